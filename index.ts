@@ -1,0 +1,4 @@
+import { registerRootComponent } from 'expo'
+import { KvoApp } from '@/app/KvoApp'
+
+registerRootComponent(KvoApp)

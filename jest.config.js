@@ -1,0 +1,51 @@
+const kCompiledByBabel = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  'expo(nent)?',
+  '@expo(nent)?/.*',
+  '@expo-google-fonts/.*',
+  'react-navigation',
+  '@react-navigation/.*',
+  '@sentry/react-native',
+  '@shopify/flash-list',
+  '@adobe/.*',
+  '@ua/.*',
+  '@launchdarkly/.*',
+  'klaviyo-react-native-sdk',
+  'date-fns',
+  'immer',
+  '@reduxjs',
+  'react-redux',
+  'redux',
+  'reselect',
+].join('|')
+
+const paths = { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' }
+
+module.exports = {
+  projects: [
+    {
+      displayName: 'app',
+      preset: 'jest-expo/android',
+      resolver: '<rootDir>/test/resolver.js',
+      testEnvironment: '<rootDir>/test/environment.js',
+      roots: ['<rootDir>/src'],
+      moduleNameMapper: paths,
+      setupFiles: [
+        '<rootDir>/test/config.ts',
+        'react-native-gesture-handler/jestSetup.js',
+        '@shopify/flash-list/jestSetup.js',
+      ],
+      setupFilesAfterEnv: ['<rootDir>/test/setup.ts'],
+      transform: { '\\.png$': '<rootDir>/test/pictures.js' },
+      transformIgnorePatterns: [`/node_modules/(?!((${kCompiledByBabel})))`],
+    },
+    {
+      displayName: 'sandbox',
+      testEnvironment: 'node',
+      roots: ['<rootDir>/sandbox', '<rootDir>/scripts'],
+      moduleNameMapper: paths,
+      transform: { '\\.[jt]sx?$': ['babel-jest', { presets: ['babel-preset-expo'] }] },
+    },
+  ],
+}

@@ -1,0 +1,230 @@
+/** What every service of the sandbox is made of. Only types stand here. */
+
+export type ServiceName =
+  | 'commerce'
+  | 'partner'
+  | 'recommendations'
+  | 'cms'
+  | 'favorites'
+  | 'ambassador'
+  | 'chat'
+  | 'ads'
+  | 'fit'
+  | 'images'
+  | 'sdk'
+  | 'pages'
+
+export type SandboxRequest = {
+  method: string
+  /** The host name without port, such as `shop.localhost`. */
+  host: string
+  /** The path below the service's base path, beginning with "/", still percent-encoded. */
+  path: string
+  /** A repeated name has a list, a bare name has null. */
+  query: Record<string, string | string[] | null>
+  /** Names in lower case. */
+  headers: Record<string, string>
+  /** Parsed JSON or form fields, by content type; null without a body. */
+  body: any
+}
+
+export type Answer = {
+  status?: number
+  headers?: Record<string, string>
+  /** A record or list is sent as JSON, a text as HTML, bytes as they are. */
+  body?: unknown
+}
+
+/** What a test asked to go wrong, as far as a service has to put it into its own words. */
+export type Fault = {
+  errors?: unknown[]
+  userErrors?: { code?: string; message: string; field?: string[] }[]
+}
+
+export type Service = {
+  name: ServiceName
+  basePath: string
+  /** The name that the control interface knows this request by. */
+  operation(request: SandboxRequest): string
+  answer(request: SandboxRequest, sandbox: Sandbox): Answer | Promise<Answer>
+  /** Only for GraphQL services: the answer that carries the given errors. */
+  faultAnswer?(fault: Fault, request: SandboxRequest): Answer
+}
+
+/** One running sandbox. Several may run in one process, so nothing is kept beside it. */
+export type Sandbox = {
+  port: number
+  /** `http://localhost:8080` */
+  origin: string
+  /** The origin of another of its sites: `site('shop')` gives `http://shop.localhost:8080`. */
+  site(name: string): string
+  world: World
+}
+
+/** All data, by id. A service changes it in place; `sandbox/world` makes it and fills in defaults. */
+export type World = {
+  products: Map<number, Product>
+  customers: Map<number, Customer>
+  orders: Map<number, Order>
+  cms: Map<string, CmsRecord>
+  campaigns: Map<string, Campaign>
+  recommendations: Map<string, Recommendation>
+  ads: Map<string, { id: string; products: number[] }>
+  answers: Map<string, AssistantAnswer>
+  redirects: Map<string, { id: string; to: string }>
+  sellers: Map<string, Seller>
+  stores: Map<number, Store>
+  flags: Map<string, { id: string; value: boolean }>
+  consents: Map<string, { id: string; granted: boolean }>
+  appStore: Map<string, { id: string; needsUpdate: boolean; url: string }>
+  /** Carts of the commerce service, by their global id. */
+  carts: Map<string, Cart>
+  /** Customer tokens of the commerce service and whom they stand for. */
+  customerTokens: Map<string, { customer: number; expiresAt: string }>
+  /** Customer tokens of the partner service. */
+  partnerTokens: Map<string, number>
+  /** Sessions of the recommendation service, by their id. */
+  recommendationSessions: Map<string, { id: string; customer?: string }>
+}
+
+export type Variant = {
+  id: number
+  sku: string
+  options: Record<string, string>
+  price: number
+  was?: number
+  stock: number
+  stores: number[]
+}
+
+export type Product = {
+  id: number
+  title: string
+  brand: string
+  vendor: string
+  /** With ancestors, storefronts and other collections. */
+  categories: string[]
+  price: number
+  was?: number
+  options: Record<string, string[]>
+  variants: Variant[]
+  tags: string[]
+  createdAt: string
+  /** Which drawing the pictures show. */
+  drawing: string
+}
+
+export type Address = {
+  id: number
+  firstName: string
+  lastName: string
+  address1: string
+  address2?: string
+  city: string
+  province: string
+  zip: string
+  phone?: string
+  preferred: boolean
+}
+
+export type Customer = {
+  id: number
+  firstName: string
+  lastName: string
+  email: string
+  password: string
+  phone?: string
+  acceptsMarketing?: boolean
+  addresses: Address[]
+  member: boolean
+  optedOut: boolean
+  points: number
+  tier: string
+  rewards?: any[]
+  expirations: { points: number; expirationDate: string }[]
+  done: string[]
+  events: any[]
+  emails: { campaigns: boolean; dailyFinds: boolean; surveys: boolean; liveStreams: boolean } | null
+  push: string[]
+  style: any[]
+  favorites: {
+    products: { id: number; at: string }[]
+    brands: { id: string; at: string }[]
+    /** Variants */
+    saved: { id: number; at: string }[]
+  }
+  ambassador: Ambassador | null
+}
+
+export type Ambassador = {
+  terms: boolean
+  socialLinks: { channel: string; link: string }[]
+  balance: number
+  paypal?: string
+  storefront: boolean
+  commissions: any[]
+  payments: any[]
+}
+
+export type OrderLine = {
+  variant: number
+  quantity: number
+  price: number
+  finalSale: boolean
+  /** Absent: not shipped. Empty: shipped, without a tracking page. */
+  tracking?: string
+}
+
+export type Order = {
+  id: number
+  customer: number
+  placedAt: string
+  lines: OrderLine[]
+  code?: string
+  credit: number
+  shipping: number
+  tax: number
+  card?: { method: string; lastFour: string }
+  canceledAt?: string
+  returnUntil: string | null
+}
+
+export type Cart = {
+  id: string
+  /** The part of its checkout address. */
+  key: string
+  lines: { id: string; variant: number; quantity: number; attributes: { key: string; value: string }[] }[]
+  codes: string[]
+  attributes: { key: string; value: string }[]
+  email?: string
+  customer?: number
+  createdAt: string
+  updatedAt: string
+}
+
+export type CmsRecord = { id: string; [field: string]: unknown }
+export type Campaign = {
+  id: string
+  minimum: number
+  cartProximity: string
+  cartDisplay: string
+  display: string
+  tooltip: string
+}
+export type Recommendation = { id: string; title: string; products: number[]; position?: number }
+export type AssistantAnswer = {
+  id: string
+  answer: string
+  followUp: string
+  products: number[]
+  searchTerm: string
+}
+export type Seller = { id: string; email: string; city: string; provinceCode: string }
+export type Store = {
+  id: number
+  name: string
+  address1: string
+  city: string
+  provinceCode: string
+  zip: string
+}

@@ -1,0 +1,24 @@
+import * as Sentry from '@sentry/react-native'
+import { type CrashReporter, kIgnoredErrors } from './types'
+
+export const crash: CrashReporter = {
+  start({ dsn, environment, release, dist, extras }) {
+    Sentry.init({
+      dsn,
+      environment,
+      release,
+      dist,
+      maxBreadcrumbs: 10,
+      normalizeDepth: 6,
+      ignoreErrors: [kIgnoredErrors],
+      tracesSampleRate: 1,
+      enableNativeNagger: false,
+      // The native shell starts its own half, so that crashes before this call are seen too.
+      autoInitializeNativeSdk: false,
+    })
+    Sentry.getGlobalScope().setExtras(extras)
+  },
+  report: (error, { level, extras }) => {
+    Sentry.captureException(error, { level, extra: extras })
+  },
+}

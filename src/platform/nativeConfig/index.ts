@@ -1,0 +1,2 @@
+export { nativeConfig } from './nativeConfig'
+export type { NativeConfig } from './types'

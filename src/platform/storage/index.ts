@@ -1,0 +1,2 @@
+export { plainStorage, protectedStorage } from './storage'
+export type { TextStore } from './types'

@@ -1,0 +1,5 @@
+export * from './actions'
+export { createNewest } from './newest'
+export * from './reducers'
+export * from './results'
+export { useAPIResultState } from './useAPIResultState'

@@ -1,0 +1,35 @@
+import { useState } from 'react'
+import { createNewest } from './newest'
+import { type APIResult, createEmptyAPIResult } from './results'
+
+type Run<T> = (pending: Promise<T>) => Promise<T>
+
+/** An `APIResult` as a component's own state. Of overlapping runs only the newest one sets it. */
+export function useAPIResultState<T>(initial?: APIResult<T>): [APIResult<T>, Run<T>, (value: T) => void] {
+  const [result, setResult] = useState<APIResult<T>>(initial ?? createEmptyAPIResult<T>())
+
+  // Made once, so that they can be handed on without causing runs of their own.
+  const [{ run, set }] = useState(() => {
+    const newest = createNewest()
+    return {
+      async run(pending: Promise<T>) {
+        const isNewest = newest.start()
+        setResult(({ value }) => ({ loading: true, value }))
+        try {
+          const value = await pending
+          if (isNewest()) setResult({ loading: false, value })
+          return value
+        } catch (error) {
+          if (isNewest()) setResult(({ value }) => ({ loading: false, error, value }))
+          throw error
+        }
+      },
+      set(value: T) {
+        newest.start()
+        setResult({ loading: false, value })
+      },
+    }
+  })
+
+  return [result, run, set]
+}

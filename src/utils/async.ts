@@ -1,0 +1,26 @@
+export const delay = (milliseconds: number) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, milliseconds)
+  })
+
+/** Resolves as `pending` does, or with nothing once the time is up. It never rejects. */
+export const atMost = <T>(pending: Promise<T>, milliseconds: number): Promise<T | undefined> =>
+  Promise.race([pending.catch(() => undefined), delay(milliseconds).then(() => undefined)])
+
+/** Runs what it is given one after the other, whether the one before succeeded or failed. */
+export function createQueue() {
+  let last: Promise<unknown> = Promise.resolve()
+  return <T>(work: () => Promise<T>): Promise<T> => {
+    const next = last.then(work, work)
+    last = next.catch(() => undefined)
+    return next
+  }
+}
+
+export const noop = () => undefined
+
+let ids = 0
+export const uniqueId = (prefix = '') => {
+  ids += 1
+  return `${prefix}${ids}`
+}

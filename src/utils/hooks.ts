@@ -1,0 +1,40 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { AppState, type AppStateStatus, type LayoutChangeEvent } from 'react-native'
+
+function useAppStateEvent(callback: () => void, ...states: AppStateStatus[]) {
+  const onChange = useEffectEvent((state: AppStateStatus) => {
+    if (states.includes(state)) callback()
+  })
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => onChange(state))
+    return () => subscription.remove()
+  }, [])
+}
+
+export const useAppActivateEvent = (callback: () => void) => useAppStateEvent(callback, 'active')
+export const useAppBackgroundEvent = (callback: () => void) =>
+  useAppStateEvent(callback, 'background', 'inactive')
+
+/** The last measured place and size of a view, and the handler that measures it. */
+export function useLayoutState() {
+  const [layout, setLayout] = useState({ x: 0, y: 0, width: 0, height: 0 })
+  const [onLayout] = useState(() => (event: LayoutChangeEvent) => setLayout(event.nativeEvent.layout))
+  return [layout, onLayout] as const
+}
+
+export function useIsMounted() {
+  const mounted = useRef(false)
+  useEffect(() => {
+    mounted.current = true
+    return () => {
+      mounted.current = false
+    }
+  }, [])
+  return mounted
+}
+
+/** Runs once, when the component is first shown. */
+export function useComponentDidMount(callback: () => void) {
+  const onMount = useEffectEvent(callback)
+  useEffect(() => onMount(), [])
+}

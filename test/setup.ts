@@ -1,0 +1,7 @@
+jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
+jest.mock('react-native-webview', () => ({ WebView: jest.requireActual('react-native').View }))
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+)
+
+require('react-native-reanimated').setUpTests()
