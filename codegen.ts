@@ -10,7 +10,14 @@ const documents = (service: string, schema: string) => ({
       documentMode: 'string',
       enumsAsTypes: true,
       useTypeImports: true,
-      scalars: { Decimal: 'string', URL: 'string', HTML: 'string', DateTime: 'string' },
+      scalars: {
+        Decimal: 'string',
+        URL: 'string',
+        HTML: 'string',
+        DateTime: 'string',
+        FloatType: 'number',
+        IntType: 'number',
+      },
     },
   },
 })

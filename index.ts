@@ -1,4 +1,6 @@
 import { registerRootComponent } from 'expo'
 import { KvoApp } from '@/app/KvoApp'
+import { start } from '@/app/start'
 
+start()
 registerRootComponent(KvoApp)

@@ -30,6 +30,8 @@ module.exports = {
       resolver: '<rootDir>/test/resolver.js',
       testEnvironment: '<rootDir>/test/environment.js',
       roots: ['<rootDir>/src'],
+      globalSetup: '<rootDir>/test/globalSetup.js',
+      globalTeardown: '<rootDir>/test/globalTeardown.js',
       moduleNameMapper: paths,
       setupFiles: [
         '<rootDir>/test/config.ts',

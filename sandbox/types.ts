@@ -31,7 +31,7 @@ export type SandboxRequest = {
 export type Answer = {
   status?: number
   headers?: Record<string, string>
-  /** A record or list is sent as JSON, a text as HTML, bytes as they are. */
+  /** A record or list is sent as JSON, a text as HTML, bytes as they are, a stream as it flows. */
   body?: unknown
 }
 
@@ -58,12 +58,25 @@ export type Sandbox = {
   origin: string
   /** The origin of another of its sites: `site('shop')` gives `http://shop.localhost:8080`. */
   site(name: string): string
+  /** Another one after a reset. */
   world: World
+  /** Calls of the outside SDKs, oldest first. */
+  records: SdkCall[]
+  /** Page requests that wait under their ticket to be opened once. */
+  tickets: Map<string, PageRequest>
+  /** Tells of each entry that `POST /__sandbox/data` brought, by its list. Gives back what ends it. */
+  onData(listener: (list: string, entry: any) => void): () => void
 }
+
+export type SdkCall = { sdk: string; call: string; args: any[]; at: number }
+
+export type PageRequest = { method: string; headers: Record<string, string>; body: unknown }
 
 /** All data, by id. A service changes it in place; `sandbox/world` makes it and fills in defaults. */
 export type World = {
   products: Map<number, Product>
+  /** Products that left the shop: lists and orders still name them. */
+  formerProducts: Map<number, Product>
   customers: Map<number, Customer>
   orders: Map<number, Order>
   cms: Map<string, CmsRecord>
@@ -83,8 +96,18 @@ export type World = {
   customerTokens: Map<string, { customer: number; expiresAt: string }>
   /** Customer tokens of the partner service. */
   partnerTokens: Map<string, number>
-  /** Sessions of the recommendation service, by their id. */
-  recommendationSessions: Map<string, { id: string; customer?: string }>
+  /** E-mail preferences of those who are no customers, by lower-case address. */
+  guestEmails: Map<string, NonNullable<Customer['emails']>>
+  /** Codes of the PayPal login page that nobody has used yet. */
+  paypalCodes: Set<string>
+  /** Targets of the short links of ambassadors, by the code in the link's path. */
+  shortLinks: Map<string, string>
+  /** Visitors of the recommendation service, by the kind of their id and the id: `BY_REF 7002`. */
+  recommendationSessions: Map<string, Visitor>
+  /** Grows whenever entries are merged, so that an index knows when it is out of date. */
+  revision: number
+  /** See `nextNumber` of `world`. */
+  nextNumbers: { products: number; customers: number; orders: number }
 }
 
 export type Variant = {
@@ -110,7 +133,7 @@ export type Product = {
   variants: Variant[]
   tags: string[]
   createdAt: string
-  /** Which drawing the pictures show. */
+  /** Which drawing the pictures show: `dress`, or `dress/sage` for a certain shade. */
   drawing: string
 }
 
@@ -120,6 +143,9 @@ export type Address = {
   lastName: string
   address1: string
   address2?: string
+  company?: string
+  /** The United States, unless another country is named. */
+  country?: string
   city: string
   province: string
   zip: string
@@ -211,7 +237,9 @@ export type Campaign = {
   display: string
   tooltip: string
 }
-export type Recommendation = { id: string; title: string; products: number[]; position?: number }
+export type Recommendation = { id: string; title?: string; products?: number[]; position?: number }
+/** The numbers of products: those looked at, newest first, and those in the cart. */
+export type Visitor = { viewed: number[]; cart: number[] }
 export type AssistantAnswer = {
   id: string
   answer: string

@@ -1,4 +1,5 @@
-export const kFirstTestPort = 8300
-
 /** The port of this Jest worker's own sandbox. */
-export const sandboxPort = () => kFirstTestPort + Number(process.env.JEST_WORKER_ID ?? 1)
+export function sandboxPort(): number {
+  const ports = process.env.SANDBOX_PORTS?.split(',') ?? []
+  return Number(ports[Number(process.env.JEST_WORKER_ID ?? 1) - 1])
+}

@@ -1,7 +1,18 @@
+import './sdks'
+
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
 jest.mock('react-native-webview', () => ({ WebView: jest.requireActual('react-native').View }))
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 )
+
+jest.mock('expo-secure-store', () => {
+  const entries = new Map<string, string>()
+  return {
+    getItemAsync: async (key: string) => entries.get(key) ?? null,
+    setItemAsync: async (key: string, text: string) => void entries.set(key, text),
+    deleteItemAsync: async (key: string) => void entries.delete(key),
+  }
+})
 
 require('react-native-reanimated').setUpTests()

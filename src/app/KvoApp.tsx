@@ -1,4 +1,12 @@
-import { Text } from 'react-native'
-import { Config } from '@/app/config'
+import { Provider } from 'react-redux'
+import { DatoClientProvider } from '@/services/dato'
+import { appStore } from '@/store/store'
+import { App } from './App'
 
-export const KvoApp = () => <Text>{Config.envName}</Text>
+export const KvoApp = () => (
+  <DatoClientProvider>
+    <Provider store={appStore}>
+      <App />
+    </Provider>
+  </DatoClientProvider>
+)

@@ -19,6 +19,16 @@ export enum LandingPageCardShape {
   Square = 1,
 }
 
+/** Where the shade over a picture begins, as the CMS writes it. */
+export enum GradientDirection {
+  TOP = 'top',
+  LEFT = 'left',
+  BOTTOM = 'bottom',
+  RIGHT = 'right',
+  FULL = 'full',
+  NONE = 'none',
+}
+
 // Brand-ambassador service
 
 export enum WithdrawalMethods {

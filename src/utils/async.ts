@@ -7,6 +7,19 @@ export const delay = (milliseconds: number) =>
 export const atMost = <T>(pending: Promise<T>, milliseconds: number): Promise<T | undefined> =>
   Promise.race([pending.catch(() => undefined), delay(milliseconds).then(() => undefined)])
 
+/** As `pending`, but it rejects once the time is up. */
+export async function inTime<T>(pending: Promise<T>, milliseconds: number): Promise<T> {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const late = new Promise<never>((_, reject) => {
+    timer = setTimeout(() => reject(new Error(`No answer within ${milliseconds} ms`)), milliseconds)
+  })
+  try {
+    return await Promise.race([pending, late])
+  } finally {
+    clearTimeout(timer)
+  }
+}
+
 /** Runs what it is given one after the other, whether the one before succeeded or failed. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve()

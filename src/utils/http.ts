@@ -39,6 +39,9 @@ export class HttpError extends Error {
   }
 }
 
+/** The service took longer than its client waits. */
+export class HttpTimeoutError extends HttpError {}
+
 /** The caller gave the request up. */
 export class RequestCanceledError extends Error {
   override name = 'RequestCanceledError'
@@ -120,7 +123,9 @@ export const createHttpClient = ({ baseURL, headers, timeout }: HttpClientSettin
       }
     } catch {
       if (signal?.aborted) throw new RequestCanceledError()
-      throw new HttpError(timedOut ? `timeout of ${timeout}ms exceeded` : 'Network Error')
+      throw timedOut
+        ? new HttpTimeoutError(`timeout of ${timeout}ms exceeded`)
+        : new HttpError('Network Error')
     } finally {
       clearTimeout(timer)
       signal?.removeEventListener('abort', abort)

@@ -2,6 +2,12 @@ import * as Application from 'expo-application'
 import { Platform } from 'react-native'
 import type { Device } from './types'
 
+// Only Android tells.
+const { Manufacturer = 'Apple', Model = 'iPhone' } = Platform.constants as {
+  Manufacturer?: string
+  Model?: string
+}
+
 export const device: Device = {
   isAndroid: Platform.OS === 'android',
   isIOS: Platform.OS === 'ios',
@@ -9,4 +15,8 @@ export const device: Device = {
   systemVersion: String(Platform.Version),
   bundleId: Application.applicationId ?? '',
   version: Application.nativeApplicationVersion ?? '',
+  maker: Manufacturer,
+  model: Model,
+  uniqueId: async () =>
+    Platform.OS === 'ios' ? ((await Application.getIosIdForVendorAsync()) ?? '') : Application.getAndroidId(),
 }

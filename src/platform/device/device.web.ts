@@ -9,4 +9,11 @@ export const device: Device = {
   systemVersion: '34',
   bundleId: nativeConfig.KVO_BUNDLE_PACKAGE ?? '',
   version: nativeConfig.KVO_VERSION_NAME ?? '',
+  maker: 'Web',
+  model: 'Browser',
+  async uniqueId() {
+    const id = localStorage.getItem('deviceId') ?? crypto.randomUUID()
+    localStorage.setItem('deviceId', id)
+    return id
+  },
 }

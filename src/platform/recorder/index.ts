@@ -7,7 +7,12 @@ export async function recordCall(sdk: string, call: string, ...args: unknown[]):
   const response = await fetch('/__sandbox/records', {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ sdk, call, args }),
+    // What a caller leaves out at the end is no argument.
+    body: JSON.stringify({
+      sdk,
+      call,
+      args: args.slice(0, args.findLastIndex((arg) => arg !== undefined) + 1),
+    }),
   })
   if (!response.ok) throw new Error(`${sdk}.${call} failed with status ${response.status}`)
   return response.json()

@@ -1,2 +1,2 @@
-export { plainStorage, protectedStorage } from './storage'
+export { lastingStorage, plainStorage, protectedStorage } from './storage'
 export type { TextStore } from './types'

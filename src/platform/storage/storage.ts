@@ -17,3 +17,6 @@ export const protectedStorage: TextStore = {
   set: (key, text) => SecureStore.setItemAsync(keychainName(key), text),
   remove: (key) => SecureStore.deleteItemAsync(keychainName(key)),
 }
+
+/** Protected like the tokens, but on every platform kept until it is removed. */
+export const lastingStorage = protectedStorage

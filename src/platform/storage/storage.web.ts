@@ -10,3 +10,5 @@ export const plainStorage = browserStore(() => localStorage)
 
 /** Forgotten when the browser tab is closed. */
 export const protectedStorage = browserStore(() => sessionStorage)
+
+export const lastingStorage = plainStorage

@@ -1,0 +1,36 @@
+import { test as base } from '@playwright/test'
+import { startSandbox } from '../sandbox/server.ts'
+import { sandboxControl } from '../test/control.ts'
+import { browserPath, kBrowserArgs } from './browser.ts'
+
+export { expect } from '@playwright/test'
+
+type ForTest = { sandbox: ReturnType<typeof sandboxControl> }
+type ForWorker = { server: Awaited<ReturnType<typeof startSandbox>> }
+
+/** Each worker has a sandbox of its own that serves the built app; each test finds it as at the start. */
+export const test = base.extend<ForTest, ForWorker>({
+  launchOptions: [
+    async ({ browserName: _ }, provide) => {
+      await provide({ executablePath: await browserPath(), args: kBrowserArgs })
+    },
+    { scope: 'worker' },
+  ],
+  server: [
+    async ({ browserName: _ }, provide) => {
+      const server = await startSandbox({ port: 0, webRoot: 'dist/web' })
+      await provide(server)
+      await server.close()
+    },
+    { scope: 'worker' },
+  ],
+  baseURL: ({ server }, provide) => provide(server.sandbox.origin),
+  sandbox: [
+    async ({ baseURL }, provide) => {
+      const control = sandboxControl(baseURL!)
+      await control.reset()
+      await provide(control)
+    },
+    { auto: true },
+  ],
+})

@@ -1,0 +1,75 @@
+import { expect, test } from './fixtures.ts'
+
+const kTabs = ['HOME_TAB', 'BRANDS_TAB', 'SHOP_TAB', 'CART_TAB', 'ACCOUNT_TAB']
+
+test('a slow start draws nothing, then Home with its tabs, and asks nothing twice', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ service: 'cms', operation: 'AppConfig', delay: 2000 })
+  await page.goto('/')
+  await page.waitForTimeout(1500)
+  await expect(page.locator('#root')).toHaveText('')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+  const ids = await page.getByRole('tab').evaluateAll((tabs) => tabs.map((tab) => tab.dataset.testid))
+  expect(ids).toEqual(kTabs)
+
+  expect(await sandbox.requests('commerce')).toEqual([])
+  expect(await sandbox.requests('recommendations', 'createSession')).toHaveLength(1)
+  const views = (await sandbox.records('analytics')).filter(({ call }) => call === 'trackState')
+  expect(views.map(({ args }) => args[0])).toEqual(['home'])
+})
+
+test('an app that is too old offers only the way to the store', async ({ page, sandbox }) => {
+  await sandbox.data({
+    cms: [{ id: 'appConfig', minSupportedVersion: '99.0.0' }],
+    appStore: [{ id: 'android', needsUpdate: true }],
+  })
+  await page.goto('/')
+  const alert = page.getByRole('alertdialog', { name: 'Update Required' })
+  await alert.getByRole('button', { name: 'Update' }).click()
+  await expect(alert).toBeVisible()
+  await expect(page.getByTestId('HOME_TAB')).toHaveCount(0)
+  await expect
+    .poll(() => sandbox.records('device'))
+    .toContainEqual(expect.objectContaining({ call: 'openAddress' }))
+})
+
+test('an old app opens while the store has nothing newer', async ({ page, sandbox }) => {
+  await sandbox.data({ cms: [{ id: 'appConfig', minSupportedVersion: '99.0.0' }] })
+  await page.goto('/')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+})
+
+test('a link opens its product above Home, without the tab bar', async ({ page, sandbox }) => {
+  await page.goto(`/?link=${encodeURIComponent('corvane://product/101?ref=push')}`)
+  await expect(page).toHaveURL('/product/101')
+  await expect(page.getByTestId('HOME_TAB')).toBeHidden()
+  await expect
+    .poll(() => sandbox.records('analytics'))
+    .toContainEqual(
+      expect.objectContaining({ args: ['product', expect.objectContaining({ productId: '101' })] }),
+    )
+})
+
+test('links to nowhere say so', async ({ page }) => {
+  await page.goto(`/?link=${encodeURIComponent('corvane://no/such/page')}`)
+  await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+})
+
+test('a link that comes in while the app runs opens above what is shown', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+  await sandbox.data({
+    links: [{ id: 'l1', parameters: { '+clicked_branch_link': true, $deeplink_path: 'product/102' } }],
+  })
+  await expect(page).toHaveURL('/product/102')
+})
+
+test('the app starts with every service around the shop down', async ({ page, sandbox }) => {
+  for (const service of ['partner', 'recommendations', 'favorites', 'cms']) {
+    await sandbox.fault({ service, status: 500 })
+  }
+  await page.goto('/')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible({ timeout: 20_000 })
+})

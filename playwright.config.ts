@@ -1,0 +1,13 @@
+import { defineConfig } from '@playwright/test'
+import { kPhone } from './e2e/browser.ts'
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: '.cache/e2e',
+  workers: 6,
+  fullyParallel: true,
+  timeout: 30_000,
+  expect: { timeout: 7_000 },
+  reporter: 'line',
+  use: { ...kPhone, locale: 'en-US', timezoneId: 'America/Chicago', trace: 'retain-on-failure' },
+})

@@ -1,0 +1,10 @@
+import { parentPort } from 'node:worker_threads'
+import { type PictureOrder, render } from './render.ts'
+
+parentPort!.on('message', async ({ id, order }: { id: number; order: PictureOrder }) => {
+  try {
+    parentPort!.postMessage({ id, picture: await render(order) })
+  } catch (error) {
+    parentPort!.postMessage({ id, message: String(error) })
+  }
+})

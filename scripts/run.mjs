@@ -1,0 +1,173 @@
+// The project's commands. Needs nothing but Node 20 and npm: installs what is missing, then runs
+// everything with the project's own Node.
+import { spawn } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { delimiter, join } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const kRoot = fileURLToPath(new URL('..', import.meta.url))
+const kOwnConfig = join(kRoot, 'corvane.config.json')
+const env = {
+  ...process.env,
+  PATH: join(kRoot, 'node_modules/.bin') + delimiter + process.env.PATH,
+  // Files that Node runs without a build are plain modules; it need not say so each time.
+  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --disable-warning=MODULE_TYPELESS_PACKAGE_JSON`.trim(),
+  EXPO_NO_TELEMETRY: '1',
+}
+
+const say = (text) => console.log(`\n▸ ${text}`)
+
+const startProcess = (command, more = {}) =>
+  spawn(command, { cwd: kRoot, shell: true, stdio: 'inherit', env: { ...env, ...more } })
+
+const run = (command, more) =>
+  new Promise((resolve, reject) => {
+    startProcess(command, more).on('exit', (code) =>
+      code === 0 ? resolve() : reject(new Error(`"${command}" failed`)),
+    )
+  })
+
+const hashOf = (text) => createHash('sha256').update(text).digest('hex')
+
+const kMarks = join(kRoot, '.cache/made')
+
+/** Does a step again only when what it depends on has changed since it last succeeded. */
+async function whenChanged(step, state, result, work) {
+  const file = join(kMarks, step)
+  if (existsSync(join(kRoot, result)) && existsSync(file) && readFileSync(file, 'utf8') === state) return
+  await work()
+  mkdirSync(kMarks, { recursive: true })
+  writeFileSync(file, state)
+}
+
+/** Names, sizes and times of all files below the given places. */
+function stateOf(...places) {
+  const list = (path) => {
+    if (!existsSync(path)) return []
+    const { size, mtimeMs } = statSync(path)
+    if (!statSync(path).isDirectory()) return [`${path} ${size} ${mtimeMs}`]
+    return readdirSync(path)
+      .filter((name) => name !== 'generated')
+      .flatMap((name) => list(join(path, name)))
+  }
+  return hashOf(places.flatMap((place) => list(join(kRoot, place))).join('\n'))
+}
+
+const install = () =>
+  whenChanged('install', hashOf(readFileSync(join(kRoot, 'package-lock.json'))), 'node_modules', async () => {
+    say('Installing packages (a minute or two)')
+    await run('npm ci --no-audit --no-fund --loglevel=error')
+  })
+
+async function generate() {
+  const documents = [
+    'codegen.ts',
+    'sandbox/schema',
+    'src/services/shopify/sdk',
+    'src/services/dato/sdk',
+    'src/services/nosto/sdk',
+  ]
+  await whenChanged(
+    'documents',
+    stateOf('package-lock.json', ...documents),
+    'src/services/dato/sdk/generated',
+    () => {
+      say('Typing the GraphQL documents')
+      return run('graphql-codegen --config codegen.ts')
+    },
+  )
+  await whenChanged('pictures', stateOf('package-lock.json', 'art', 'scripts/pictures.ts'), 'assets', () => {
+    say('Drawing the pictures')
+    return run('node scripts/pictures.ts')
+  })
+}
+
+const kAppFiles = [
+  'src',
+  'index.ts',
+  'public',
+  'art',
+  'package-lock.json',
+  'app.config.js',
+  'babel.config.js',
+  'metro.config.js',
+]
+
+const exportFor = (platform) =>
+  whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, () => {
+    say(`Building the app for ${platform}`)
+    return run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
+  })
+
+const server = (options) =>
+  `node sandbox/main.ts ${options}${existsSync(kOwnConfig) ? ' --config corvane.config.json' : ''}`
+
+const tasks = {
+  async gen() {
+    await generate()
+  },
+
+  async start() {
+    await generate()
+    await exportFor('web')
+    await run(server('--web dist/web'))
+  },
+
+  async dev() {
+    await generate()
+    say('Starting the development server')
+    const { CI, ...rest } = env // with it, nothing would be watched
+    const metro = spawn('expo start --web --port 8081 --offline', {
+      cwd: kRoot,
+      shell: true,
+      stdio: ['ignore', 'inherit', 'inherit'],
+      env: { ...rest, BROWSER: 'none' },
+    })
+    process.on('exit', () => metro.kill())
+    await run(server('--pass-on http://localhost:8081'))
+  },
+
+  async test() {
+    await generate()
+    say('Format and lint')
+    await run('biome ci --error-on-warnings .')
+    say('Types: phone and browser')
+    await run('tsc --noEmit')
+    await run('tsc -p tsconfig.web.json --noEmit')
+    say('Unit tests')
+    await run('jest')
+    await exportFor('web')
+    await exportFor('android')
+    say('Browser tests')
+    await run('playwright test')
+  },
+
+  async bench() {
+    await generate()
+    await exportFor('web')
+    await run('node scripts/bench/main.ts')
+  },
+
+  async android() {
+    if (!process.env.ANDROID_HOME) {
+      throw new Error('Needs the Android SDK: install it and set ANDROID_HOME to its folder')
+    }
+    await generate()
+    say('Building and starting the app on the phone or emulator')
+    await run('expo run:android')
+  },
+}
+
+const task = tasks[process.argv[2]]
+if (!task) {
+  console.error(`Usage: npm run ${Object.keys(tasks).join(' | ')}`)
+  process.exit(2)
+}
+try {
+  await install()
+  await task()
+} catch (error) {
+  console.error(`\n✗ ${error.message}`)
+  process.exit(1)
+}

@@ -1,0 +1,104 @@
+import { Config } from '@/app/config'
+import { analytics } from '@/platform/analytics'
+import { type PushEvent, push } from '@/platform/push'
+import { KvoError, type Money, type ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
+import { inServiceTime } from './inServiceTime'
+
+export enum AirshipEventName {
+  ADDED_TO_CART = 'added_to_cart',
+  BROWSED_PDP = 'browsed_pdp',
+  BROWSED_COLLECTION = 'browsed_collection',
+  PURCHASED = 'purchased',
+  FAVORITED_PRODUCT = 'favorited_product',
+  UNFAVORITED_PRODUCT = 'unfavorited_product',
+  FAVORITED_BRAND = 'favorited_brand',
+  UNFAVORITED_BRAND = 'unfavorited_brand',
+}
+
+type Properties = Record<string, string | number | undefined>
+
+const isGiven = (entry: [string, string | number | undefined]): entry is [string, string | number] =>
+  entry[1] !== undefined
+
+const track = (
+  eventName: AirshipEventName,
+  properties: Properties,
+  sale?: Pick<PushEvent, 'eventValue' | 'transactionId'>,
+) =>
+  inServiceTime(
+    push.addCustomEvent({
+      eventName,
+      ...sale,
+      properties: Object.fromEntries(Object.entries(properties).filter(isGiven)),
+    }),
+  )
+
+const productProperties = (product: ProductRecord, variantId?: string): Properties => ({
+  category: product.primaryCategoryId,
+  id: getProductResId(product.id)[0],
+  product_name: product.title,
+  description: product.description,
+  brand: product.brandInfo?.brand,
+  price: product.price?.value.toNumber(),
+  variantId: getVariantResId(variantId)[0],
+})
+
+/** Lets the push service find the visitor that the analytics service knows. */
+async function associateVisitor() {
+  try {
+    await push.associateId('AA_visitorID', await analytics.getVisitorId())
+  } catch (cause) {
+    reportError(new KvoError('airship.initialize', { cause }))
+  }
+}
+
+/** What the push service is told, so that its messages fit the shopper. */
+export const airship = {
+  async initialize() {
+    await push.takeOff({
+      default: { appKey: Config.airship.appKey, appSecret: Config.airship.appSecret },
+      site: 'us',
+      urlAllowList: ['*'],
+    })
+    const { allowed, enabled } = await push.getStatus()
+    if (allowed && !enabled) push.enableNotifications().catch(reportError)
+    associateVisitor()
+  },
+  async setUserId(customerId: string) {
+    const [customerNumber] = getCustomerResId(customerId)
+    if (customerNumber) await inServiceTime(push.setUser(customerNumber))
+  },
+  reset: () => inServiceTime(push.resetUser()),
+
+  async trackPurchase(orderNumber?: string | number, subtotal?: Money) {
+    if (!orderNumber || !subtotal) return
+    const amount = subtotal.value.toNumber()
+    const order = String(orderNumber)
+    await track(
+      AirshipEventName.PURCHASED,
+      { subtotal: amount, currencyCode: subtotal.currencyCode, orderNumber: order },
+      { eventValue: amount, transactionId: order },
+    )
+  },
+  async trackAddToCart(product: ProductRecord | undefined, variantId: string | undefined, quantity: number) {
+    if (!product) return
+    await track(AirshipEventName.ADDED_TO_CART, { ...productProperties(product, variantId), quantity })
+  },
+  async trackBrowsedPDP(product?: ProductRecord) {
+    if (product) await track(AirshipEventName.BROWSED_PDP, productProperties(product))
+  },
+  async trackBrowsedCollection(id?: string, title?: string) {
+    if (id) await track(AirshipEventName.BROWSED_COLLECTION, { id, title })
+  },
+  async trackFavoritedProduct(product?: ProductRecord, isFavorite = true) {
+    const { FAVORITED_PRODUCT, UNFAVORITED_PRODUCT } = AirshipEventName
+    if (product) await track(isFavorite ? FAVORITED_PRODUCT : UNFAVORITED_PRODUCT, productProperties(product))
+  },
+  async trackFavoritedBrand(brand?: { id: string; title?: string }, isFavorite = true) {
+    const { FAVORITED_BRAND, UNFAVORITED_BRAND } = AirshipEventName
+    if (!brand) return
+    await track(isFavorite ? FAVORITED_BRAND : UNFAVORITED_BRAND, { id: brand.id, title: brand.title })
+  },
+}

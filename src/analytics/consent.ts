@@ -1,0 +1,45 @@
+import { createContext, useContext } from 'react'
+import { consent } from '@/platform/consent'
+import { KvoError } from '@/types'
+import { isIOS } from '@/utils/platform'
+
+/** The category of cookies and identifiers by which a shopper is recognized elsewhere. */
+const kTargeting = 'C0004'
+
+const kSettings = {
+  storageLocation: 'cdn.cookielaw.org',
+  domainIdentifier: isIOS ? '8fb3a1b0-2c57-4c0e-9d53-6a1f0f7d2b94' : '3d0c6f5e-7a41-4b8f-8e26-c95b1e4a70d3',
+  language: 'en',
+  parameters: { countryCode: 'us', regionCode: 'ca' },
+}
+
+const isConsent = (status: number) => status === 1
+
+/** Starts the consent service. Answers whether the shopper agrees to targeting. */
+export async function startOneTrust(): Promise<boolean> {
+  try {
+    await consent.start(kSettings)
+    return isConsent(await consent.getStatus(kTargeting))
+  } catch (cause) {
+    throw new KvoError('startOneTrust', { cause })
+  }
+}
+
+/** Hears of each later answer of the shopper, for as long as the app runs. */
+export const onTargetingConsentChange = (listener: (granted: boolean) => void) =>
+  consent.onChange(kTargeting, (status) => listener(isConsent(status)))
+
+export const showOneTrustPreferences = () => consent.showPreferences()
+
+/** Both are needed: the device's permission to track, and the shopper's consent to targeting. */
+export type ConsentState = { consentedDevice?: boolean; consentedOneTrust?: boolean }
+
+const ConsentContext = createContext<ConsentState>({})
+
+/** Takes the present consent as its `value`. */
+export const OneTrustProvider = ConsentContext.Provider
+
+export function useTrackingConsent(): boolean {
+  const { consentedDevice, consentedOneTrust } = useContext(ConsentContext)
+  return consentedDevice === true && consentedOneTrust === true
+}

@@ -1,0 +1,22 @@
+export { Analytics } from './Analytics'
+export { AirshipEventName, airship } from './airship'
+export { attentive } from './attentive'
+export { branch } from './branch'
+export {
+  type ConsentState,
+  OneTrustProvider,
+  onTargetingConsentChange,
+  showOneTrustPreferences,
+  startOneTrust,
+  useTrackingConsent,
+} from './consent'
+export {
+  FeatureFlagKey,
+  flagClient,
+  LaunchDarklyError,
+  useFeatureFlag,
+  useLaunchDarkly,
+} from './featureFlags'
+export { klaviyo } from './klaviyo'
+export type { OrderConfirmation } from './purchasedLines'
+export { configureAppTracking, initializeAppTracking, isTrackingAllowed } from './tracking'

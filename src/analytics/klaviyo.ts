@@ -1,0 +1,14 @@
+import { email } from '@/platform/email'
+import { noop } from '@/utils/async'
+import { isIOS } from '@/utils/platform'
+
+/** What the e-mail service is told. It serves iPhones only, and a failure costs nothing. */
+export const klaviyo = {
+  /** An empty address at sign-out. */
+  setUserWithEmail(address: string) {
+    if (isIOS) email.setUserWithEmail(address).catch(noop)
+  },
+  registerDeviceToken(token: string) {
+    if (isIOS) email.registerDeviceToken(token).catch(noop)
+  },
+}

@@ -1,0 +1,65 @@
+import { MobileCore } from '@adobe/react-native-aepcore'
+import { captureException } from '@sentry/react-native'
+import { Settings } from 'react-native-fbsdk-next'
+import OneTrust from 'react-native-onetrust-cmp'
+import { Analytics } from './Analytics'
+import { configureAppTracking, initializeAppTracking, isTrackingAllowed } from './tracking'
+
+beforeEach(() => jest.clearAllMocks())
+
+const configuration = JSON.stringify({
+  culture: { DomainData: { Groups: [{ OptanonGroupId: 'C0001' }, { OptanonGroupId: 'C0004' }] } },
+})
+
+test.each([
+  { answer: { responseString: configuration }, status: 1, consent: true, broadcast: ['C0001', 'C0004'] },
+  { answer: {}, status: 0, consent: false, broadcast: [] },
+  { answer: {}, status: -1, consent: false, broadcast: [] },
+])('the status $status of targeting means $consent', async ({ answer, status, consent, broadcast }) => {
+  jest.mocked(OneTrust.startSDK).mockResolvedValueOnce(answer)
+  jest.mocked(OneTrust.getConsentStatusForCategory).mockResolvedValueOnce(status)
+  const heard: boolean[] = []
+  expect(await initializeAppTracking((granted) => heard.push(granted))).toEqual([consent, true])
+  expect(OneTrust.setBroadcastAllowedValues).toHaveBeenCalledWith(broadcast)
+
+  const [[category, tell]] = jest.mocked(OneTrust.listenForConsentChanges).mock.calls as [[string, any]]
+  expect(category).toBe('C0004')
+  tell('C0001', 1)
+  tell('C0004', 0)
+  tell('C0004', 1)
+  expect(heard).toEqual([false, true])
+})
+
+test.each([
+  ['fails', async () => Promise.reject(new Error('offline')), '[startOneTrust]: offline'],
+  ['sends nonsense', async () => ({ responseString: '{}' }), '[startOneTrust]'],
+  ['never answers', () => new Promise<never>(() => undefined), 'No answer within 15000 ms'],
+])('without an answer the shopper is not tracked: the consent service %s', async (_, answer, message) => {
+  jest.useFakeTimers()
+  jest.mocked(OneTrust.startSDK).mockImplementationOnce(answer)
+  const result = initializeAppTracking(jest.fn())
+  await jest.advanceTimersByTimeAsync(15_000)
+  expect(await result).toEqual([false, false])
+  jest.useRealTimers()
+  expect(OneTrust.listenForConsentChanges).not.toHaveBeenCalled()
+  expect(captureException).toHaveBeenCalledTimes(1)
+  expect(jest.mocked(captureException).mock.calls[0]![0]).toMatchObject({
+    message: expect.stringContaining(message),
+  })
+})
+
+test('withdrawn consent counts at once, even when the social service fails', async () => {
+  Analytics.setCustomerId('gid://shopify/Customer/7002')
+  await configureAppTracking(true)
+  expect(isTrackingAllowed()).toBe(true)
+
+  jest.mocked(Settings.initializeSDK).mockImplementationOnce(() => {
+    throw new Error('not linked')
+  })
+  const withdrawal = configureAppTracking(false)
+  expect(isTrackingAllowed()).toBe(false)
+  Analytics.trackScreenView('home')
+  expect(MobileCore.trackState).toHaveBeenCalledWith('home', { pageName: 'home' })
+  await expect(withdrawal).rejects.toThrow('not linked')
+  expect(Settings.setAdvertiserTrackingEnabled).not.toHaveBeenCalled()
+})

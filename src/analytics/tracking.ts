@@ -1,0 +1,49 @@
+import { Config } from '@/app/config'
+import { social } from '@/platform/social'
+import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
+import { reportError } from '@/utils/errors'
+import { appTrackingPermission, RESULTS } from '@/utils/permissions'
+import { isIOS } from '@/utils/platform'
+import { Analytics } from './Analytics'
+import { onTargetingConsentChange, startOneTrust } from './consent'
+import { inServiceTime } from './inServiceTime'
+
+/** The system may ask only once, so it is asked at the first start and never again. */
+async function askForDeviceConsent() {
+  if (!isIOS) return true
+  const status = await appTrackingPermission.check()
+  if (await getStorageItem<boolean>(ContainerKeys.TrackingTransparencySeen)) return status === RESULTS.GRANTED
+  const answer = await appTrackingPermission.request()
+  await setStorageItem(ContainerKeys.TrackingTransparencySeen, true)
+  return answer === RESULTS.GRANTED
+}
+
+/**
+ * Finds out whether the shopper may be tracked; the listener hears of later changes of the targeting
+ * consent. It never rejects: what cannot be found out counts as refused.
+ */
+export async function initializeAppTracking(
+  onChange: (targetingConsent: boolean) => void,
+): Promise<[targetingConsent: boolean, deviceConsent: boolean]> {
+  try {
+    const targetingConsent = await inServiceTime(startOneTrust())
+    onTargetingConsentChange(onChange)
+    return [targetingConsent, await askForDeviceConsent()]
+  } catch (error) {
+    reportError(error)
+    return [false, false]
+  }
+}
+
+let mayIdentify = true
+
+/** Whether services may be told who the shopper is. It turns false the moment that consent is withdrawn. */
+export const isTrackingAllowed = () => mayIdentify
+
+/** Passes the shopper's answer on to the analytics and social services. */
+export async function configureAppTracking(consent: boolean) {
+  mayIdentify = consent
+  Analytics.updateCollectConsent(consent)
+  if (isIOS) await inServiceTime(social.setAdvertiserTracking(consent))
+  await inServiceTime(social.initialize(Config.facebook))
+}

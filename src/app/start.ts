@@ -1,0 +1,13 @@
+import { airship, attentive } from '@/analytics'
+import { splash } from '@/platform/splash'
+import { noop } from '@/utils/async'
+import { initCrashReporting } from '@/utils/errors'
+
+/** What has to run before any screen exists. Nothing here may hold up the start. */
+export function start() {
+  splash.keep()
+  initCrashReporting()
+  // Without the push service there are no messages, which no shopper misses at the start.
+  airship.initialize().catch(noop)
+  attentive.initialize()
+}

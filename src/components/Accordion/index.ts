@@ -1,0 +1,2 @@
+export { type AccordionItem, AccordionList, type AccordionListProps } from './AccordionList'
+export { AccordionRow, type AccordionRowProps } from './AccordionRow'

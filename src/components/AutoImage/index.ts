@@ -1,0 +1,2 @@
+export { AutoImage } from './AutoImage'
+export { useAutoImage } from './useAutoImage'

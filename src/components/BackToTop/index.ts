@@ -1,0 +1,1 @@
+export { BackToTopComponent } from './BackToTopComponent'

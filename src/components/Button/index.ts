@@ -1,0 +1,2 @@
+export { Button, type ButtonProps } from './Button'
+export { $button, ButtonType, buttonTypeSpinnerColor } from './styles'

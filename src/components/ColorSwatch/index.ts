@@ -1,0 +1,1 @@
+export { $colorSwatch, ColorSwatch } from './ColorSwatch'

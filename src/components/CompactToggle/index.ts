@@ -1,0 +1,1 @@
+export { CompactToggle } from './CompactToggle'

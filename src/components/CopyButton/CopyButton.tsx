@@ -1,0 +1,49 @@
+import { useState } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { copyText } from '@/platform/clipboard'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { timing } from '@/theme/layout'
+import { textStyle } from '@/theme/typography'
+import { delay } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import { Button, ButtonType } from '../Button'
+import { $copyButton } from './styles'
+
+type Props = { text: string; small?: boolean; containerStyle?: StyleProp<ViewStyle> }
+
+/** Puts a text on the clipboard, and says so for a moment once it is there. */
+export function CopyButton({ text, small, containerStyle }: Props) {
+  const [copied, setCopied] = useState(false)
+
+  const copy = async () => {
+    try {
+      await copyText(text)
+    } catch (error) {
+      reportError(error)
+      return
+    }
+    setCopied(true)
+    await delay(timing.long)
+    setCopied(false)
+  }
+
+  return (
+    <View style={[small && $copyButton.smallContainer, containerStyle]}>
+      <Button
+        type={ButtonType.primary}
+        tx={copied ? 'a11y.ui.copied' : 'a11y.ui.copy'}
+        style={[$copyButton.copyButton, small && $copyButton.small]}
+        textStyle={textStyle.primary}
+        customIcon={copied ? iconRegistry.checkmarkLight : undefined}
+        iconStyle={$copyButton.iconStyle}
+        iconTintDisabled
+        pressedStyle={copied && $copyButton.copyPressed}
+        pressedTextStyle={!copied && $copyButton.pressedText}
+        onPress={copied ? undefined : copy}
+        hitSlop={small ? kSmallReach : undefined}
+      />
+    </View>
+  )
+}
+
+const kSmallReach = { top: 7, bottom: 7 }

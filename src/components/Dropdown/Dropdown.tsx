@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useState } from 'react'
+import { Image, View } from 'react-native'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { Text } from '../Text'
+import { Touchable } from '../Touchable'
+import { FloatingTitle } from './FloatingTitle'
+import { $dropdown } from './styles'
+
+export type DropdownOption<Value = any> = { value: Value; label: string }
+
+type Props<Value> = {
+  options: DropdownOption<Value>[]
+  value?: Value
+  placeholder?: string
+  title?: string
+  required?: boolean
+  /** Of several only the first is shown, and none before the field was touched. */
+  errorsMessage?: string | string[]
+  touched?: boolean
+  disabled?: boolean
+  formFieldName?: string
+  setFormikField?: (field: string, value: Value | '') => void
+}
+
+/**
+ * A field with a list of choices. It draws its parts into the caller's container, in which the field comes first;
+ * the list lies over what follows there, so a container with others below it needs a `zIndex`.
+ */
+export function Dropdown<Value>({
+  options,
+  value,
+  placeholder,
+  title,
+  required,
+  errorsMessage,
+  touched,
+  disabled,
+  formFieldName = '',
+  setFormikField,
+}: Props<Value>) {
+  const [open, setOpen] = useState(false)
+  const selected = options.find((option) => option.value === value)
+  const isEmpty = !selected?.value
+  const [error] = touched ? [errorsMessage].flat() : []
+
+  const choose = (option: DropdownOption<Value>) => {
+    setFormikField?.(formFieldName, option.value)
+    setOpen(false)
+  }
+
+  // A value that is no choice does not stay in the form.
+  const clearUnknown = useEffectEvent(() => {
+    if (isEmpty) setFormikField?.(formFieldName, '')
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to look again
+  useEffect(() => clearUnknown(), [formFieldName, selected?.value])
+
+  return (
+    <>
+      <Touchable
+        aria-expanded={open}
+        style={[$dropdown.container, !!error && $dropdown.textInputError]}
+        onPress={() => !disabled && setOpen(!open)}
+      >
+        <Text style={$dropdown.label} numberOfLines={1} text={selected ? selected.label : placeholder} />
+        {!disabled && <Image source={iconRegistry.chevronDown} />}
+      </Touchable>
+      {title && selected && (
+        <FloatingTitle text={required ? `${title}*` : title} isFloating={!isEmpty} hasError={!!error} />
+      )}
+      {error && (
+        <View style={$dropdown.errorContainer}>
+          <Text type="captionSm" style={$dropdown.errorMessage} text={error} />
+        </View>
+      )}
+      {open && (
+        <View style={$dropdown.listContainer}>
+          {options.map((option) => (
+            <Touchable key={String(option.value)} style={$dropdown.option} onPress={() => choose(option)}>
+              <Text type="bodySm" text={option.label} />
+            </Touchable>
+          ))}
+        </View>
+      )}
+    </>
+  )
+}

@@ -1,0 +1,49 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '@/theme/colors'
+import { spacing } from '@/theme/layout'
+import { typography } from '@/theme/typography'
+
+const box = {
+  width: '100%',
+  borderWidth: 1,
+  borderColor: colors.fieldActiveStroke,
+  borderRadius: 4,
+  backgroundColor: colors.systemBackgroundPrimary,
+} as const
+
+export const $dropdown = StyleSheet.create({
+  container: {
+    ...box,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    height: 48,
+    paddingLeft: spacing.small,
+    paddingRight: spacing.medium,
+  },
+  textInputError: { borderColor: colors.textError },
+  label: { ...typography.body, flexShrink: 1, color: colors.textSecondary },
+  titleContainer: {
+    position: 'absolute',
+    left: 12,
+    flexDirection: 'row',
+    justifyContent: 'flex-start',
+    paddingHorizontal: spacing.tiny,
+    pointerEvents: 'none',
+  },
+  titleContainerActive: { backgroundColor: colors.systemBackgroundPrimary },
+  title: { ...typography.body, color: colors.textSecondary },
+  titleError: { color: colors.textError },
+  errorContainer: {
+    flexDirection: 'row',
+    marginBottom: -4,
+    paddingLeft: 6,
+    paddingVertical: spacing.extraSmall,
+    borderBottomLeftRadius: 8,
+    borderBottomRightRadius: 8,
+    backgroundColor: colors.systemBackgroundPrimary,
+  },
+  errorMessage: { marginRight: 20, color: colors.textError },
+  listContainer: { ...box, position: 'absolute', top: 48, zIndex: 1, marginTop: 6 },
+  option: { padding: spacing.medium },
+})

@@ -1,0 +1,1 @@
+export { ElementFlatList } from './ElementFlatList'

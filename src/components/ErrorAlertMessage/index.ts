@@ -1,0 +1,1 @@
+export { ErrorAlertMessage } from './ErrorAlertMessage'

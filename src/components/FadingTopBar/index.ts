@@ -1,0 +1,3 @@
+export { FadingTopBar } from './FadingTopBar'
+export { FadingTopBarReanimated } from './FadingTopBarReanimated'
+export { FadingTopBarStyles, kTopBarBaseHeight } from './styles'

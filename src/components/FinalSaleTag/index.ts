@@ -1,0 +1,1 @@
+export { $finalSaleTag, FinalSaleTag } from './FinalSaleTag'

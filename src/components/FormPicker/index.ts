@@ -1,0 +1,1 @@
+export { FormPicker as default } from './FormPicker'

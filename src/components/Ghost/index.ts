@@ -1,0 +1,1 @@
+export { Ghost, GhostChild, type GhostChildProps, type GhostProps } from './Ghost'

@@ -1,0 +1,2 @@
+export { HistoryPagination } from './HistoryPagination'
+export { $historyPagination } from './styles'

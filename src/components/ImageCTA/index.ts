@@ -1,0 +1,1 @@
+export { ImageCTA } from './ImageCTA'

@@ -1,0 +1,2 @@
+export { KeyAvoidingView, type KeyAvoidingViewProps } from './KeyAvoidingView'
+export { KeyAvoidingViewContext } from './KeyAvoidingViewContext'

@@ -1,0 +1,1 @@
+export { $link, Link, type LinkProps } from './Link'

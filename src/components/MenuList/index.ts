@@ -1,0 +1,2 @@
+export { MenuList } from './MenuList'
+export { externalDest, getTitleString, type MenuDestination, type MenuItem, webviewDest } from './menuItems'

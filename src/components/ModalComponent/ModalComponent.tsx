@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react'
+import { type AccessibilityRole, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
+import { GestureDetector } from 'react-native-gesture-handler'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
+import type { TxKey } from '@/i18n'
+import { SheetLayer } from '@/platform/sheet'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { findPicture, type IconKey } from '@/theme/registries'
+import { TopBar } from '../TopBar'
+import { Grabber } from '../TopBar/TopBar'
+import { $modalHalfScreen } from './styles'
+import { useDragToClose } from './useDragToClose'
+import { useKeyboardHeight } from './useKeyboardHeight'
+import { useSlide } from './useSlide'
+
+export type ModalComponentProps = {
+  visible?: boolean
+  /** Of the content, in points; half the window without it, and never higher than fits. */
+  height?: number
+  canDragToDismiss?: boolean
+  /** The shopper wants to close the sheet; its owner decides. */
+  onRequestClose?: () => void
+  /** Told 500 ms after the sheet has opened (true) or closed (false). */
+  onModalAnimationFinished?: (opened: boolean) => void
+  style?: StyleProp<ViewStyle>
+  withRoundCorners?: boolean
+  backgroundAccessibilityLabel?: string
+  backgroundAccessibilityTraits?: AccessibilityRole
+  topBarLeftIcon?: IconKey
+  topBarTitleTx?: TxKey
+  topBarWithSeparator?: boolean
+  children?: ReactNode
+}
+
+/** A sheet that rises from the bottom over its screen, which shows and hides it by `visible`. */
+export const ModalComponent = (props: ModalComponentProps) => (
+  <ModalComponentBase {...props} insets={useSafeAreaInsets()} />
+)
+
+export function ModalComponentBase({
+  visible = false,
+  height,
+  canDragToDismiss = false,
+  onRequestClose,
+  onModalAnimationFinished,
+  style,
+  withRoundCorners,
+  backgroundAccessibilityLabel = 'Close the modal!',
+  backgroundAccessibilityTraits = 'button',
+  topBarLeftIcon,
+  topBarTitleTx,
+  topBarWithSeparator,
+  insets,
+  children,
+}: ModalComponentProps & { insets?: EdgeInsets }) {
+  const window = useWindowDimensions()
+  const keyboardHeight = useKeyboardHeight()
+  const contentHeight = Math.min(
+    height ?? window.height / 2,
+    window.height - (insets?.top ?? 0) - keyboardHeight,
+  )
+  const { shown, offset } = useSlide(visible, contentHeight, onModalAnimationFinished)
+  const drag = useDragToClose(canDragToDismiss, onRequestClose)
+  const $slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
+
+  const hasTopBar = Boolean(topBarLeftIcon ?? topBarTitleTx ?? topBarWithSeparator)
+  return (
+    <SheetLayer
+      visible={shown}
+      onRequestClose={onRequestClose}
+      backdropLabel={backgroundAccessibilityLabel}
+      backdropRole={backgroundAccessibilityTraits}
+    >
+      <GestureDetector gesture={drag}>
+        <Animated.View
+          style={[
+            $modalHalfScreen.content,
+            withRoundCorners && $modalHalfScreen.roundCorners,
+            style,
+            { height: contentHeight, marginBottom: keyboardHeight },
+            $slide,
+          ]}
+        >
+          {hasTopBar ? (
+            <TopBar
+              leftIcon={findPicture(iconRegistry, topBarLeftIcon)}
+              onPressLeftIcon={() => onRequestClose?.()}
+              titleTx={topBarTitleTx}
+              withSeparator={topBarWithSeparator}
+              withGrabber={canDragToDismiss}
+            />
+          ) : (
+            canDragToDismiss && <Grabber />
+          )}
+          {children}
+        </Animated.View>
+      </GestureDetector>
+    </SheetLayer>
+  )
+}

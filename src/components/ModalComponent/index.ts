@@ -1,0 +1,1 @@
+export { ModalComponent, ModalComponentBase, type ModalComponentProps } from './ModalComponent'

@@ -1,0 +1,12 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '@/theme/colors'
+
+export const $modalHalfScreen = StyleSheet.create({
+  content: {
+    position: 'absolute',
+    bottom: 0,
+    width: '100%',
+    backgroundColor: colors.systemBackgroundPrimary,
+  },
+  roundCorners: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
+})

@@ -1,0 +1,192 @@
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
+import {
+  type FlatListProps,
+  type ListRenderItem,
+  type StyleProp,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import Animated from 'react-native-reanimated'
+import { CarouselList } from '@/platform/carousel'
+import { dataKeyExtractor } from '@/utils/lists'
+import type { PageIndicatorProps } from '../PageIndicator'
+import { Arrow } from './Arrow'
+import { measureCarousel } from './measures'
+import { $multiCarousel } from './styles'
+import { useCarouselPage } from './useCarouselPage'
+import { useUpdateFade } from './useUpdateFade'
+
+type GoToOptions = { animated?: boolean }
+
+/** Works with the measures of its time: hold on to the latest one. */
+export type CarouselController = {
+  goTo(page: number, options?: GoToOptions): void
+  goToNext(options?: GoToOptions): void
+  goToPrev(options?: GoToOptions): void
+  /** Back to the start of the current page. */
+  goToOrigin(options?: GoToOptions): void
+}
+
+type ListProps<Item> = Pick<
+  FlatListProps<Item>,
+  | 'accessible'
+  | 'accessibilityHint'
+  | 'accessibilityLabel'
+  | 'accessibilityRole'
+  | 'contentContainerStyle'
+  | 'ListFooterComponent'
+  | 'ListFooterComponentStyle'
+  | 'removeClippedSubviews'
+>
+
+export type MultiCarouselProps<Item> = ListProps<Item> & {
+  data?: readonly Item[] | null
+  renderItem: ListRenderItem<Item>
+  keyExtractor?: (item: Item, index: number) => string
+  /** A fraction shows a part of the next item. "auto": as many of `itemWidth` as fit. */
+  itemsPerPage?: number | 'auto'
+  itemWidth?: number
+  /** Room for the start of the next page; on both sides in `centerMode`. */
+  peekSize?: number
+  centerMode?: boolean
+  PageIndicatorComponent?: ComponentType<PageIndicatorProps>
+  dotStyle?: StyleProp<ViewStyle>
+  dotActiveStyle?: StyleProp<ViewStyle>
+  pageIndicatorStyle?: StyleProp<ViewStyle>
+  showArrow?: boolean
+  prevArrowContainerStyle?: StyleProp<ViewStyle>
+  prevArrowStyle?: StyleProp<ViewStyle>
+  nextArrowContainerStyle?: StyleProp<ViewStyle>
+  nextArrowStyle?: StyleProp<ViewStyle>
+  prevArrowOnBlur?: () => void
+  nextArrowOnBlur?: () => void
+  onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void
+  carouselController?: (controller: CarouselController) => void
+  setIsReadyToScroll?: (ready: boolean) => void
+  /** Lets a new list fade in when its current item only looks different. */
+  itemsAreEqual?: (a: Item, b: Item) => boolean
+  style?: StyleProp<ViewStyle>
+  itemStyle?: StyleProp<ViewStyle>
+  dataSet?: Record<string, string>
+}
+
+export function MultiCarousel<Item>(props: MultiCarouselProps<Item>) {
+  return props.data ? <MeasuredCarousel {...props} data={props.data} /> : null
+}
+
+function MeasuredCarousel<Item>({
+  data,
+  renderItem,
+  keyExtractor = dataKeyExtractor,
+  itemsPerPage = 'auto',
+  itemWidth = 175,
+  peekSize = 0,
+  centerMode,
+  PageIndicatorComponent,
+  dotStyle,
+  dotActiveStyle,
+  pageIndicatorStyle,
+  showArrow,
+  prevArrowContainerStyle,
+  prevArrowStyle,
+  nextArrowContainerStyle,
+  nextArrowStyle,
+  prevArrowOnBlur,
+  nextArrowOnBlur,
+  onSlideChange,
+  carouselController,
+  setIsReadyToScroll,
+  itemsAreEqual,
+  ListFooterComponentStyle,
+  removeClippedSubviews = true,
+  style,
+  itemStyle,
+  ...listProps
+}: MultiCarouselProps<Item> & { data: readonly Item[] }) {
+  const window = useWindowDimensions()
+  const [width, setWidth] = useState(0)
+  // Most carousels are as wide as the window: their first drawing is then the final one.
+  const measures = measureCarousel({
+    itemsCount: data.length,
+    width: width || window.width,
+    itemsPerPage,
+    itemWidth,
+    peekSize,
+    centerMode,
+  })
+  const { page, controller, list, listEvents } = useCarouselPage(measures, onSlideChange)
+  const $fade = useUpdateFade(data, page, itemsAreEqual)
+
+  const { pageWidth, pageCount } = measures
+  const handOverController = useEffectEvent(() => carouselController?.(controller))
+  // biome-ignore lint/correctness/useExhaustiveDependencies: owners get a new controller when one of these changes
+  useEffect(() => handOverController(), [page, pageWidth, pageCount])
+  const tellReady = useEffectEvent(() => setIsReadyToScroll?.(true))
+  useEffect(() => {
+    if (width > 0 && pageWidth > 0) tellReady()
+  }, [width, pageWidth])
+
+  const $item = [{ width: measures.itemWidth }, itemStyle]
+  if (data.length < 2) {
+    return (
+      <View
+        style={[$multiCarousel.containerSingleItem, style]}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      >
+        <View style={$item}>
+          {data.map((item) => renderItem({ item, index: 0, separators: kNoSeparators }))}
+        </View>
+      </View>
+    )
+  }
+  return (
+    <Animated.View
+      style={[$multiCarousel.container, style, $fade]}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+    >
+      <CarouselList
+        {...listProps}
+        {...listEvents}
+        ref={list}
+        data={data}
+        keyExtractor={keyExtractor}
+        itemWidth={measures.itemWidth}
+        itemsPerStep={measures.itemsPerStep}
+        removeClippedSubviews={removeClippedSubviews}
+        ListFooterComponentStyle={[{ width: measures.itemWidth }, ListFooterComponentStyle]}
+        renderItem={(info) => <View style={$item}>{renderItem(info)}</View>}
+      />
+      {PageIndicatorComponent && (
+        <PageIndicatorComponent
+          currentIndex={page}
+          itemsCount={pageCount}
+          dotStyle={dotStyle}
+          dotActiveStyle={dotActiveStyle}
+          style={pageIndicatorStyle}
+        />
+      )}
+      {showArrow && page !== 0 && (
+        <Arrow
+          direction="previous"
+          onPress={() => controller.goToPrev()}
+          onBlur={prevArrowOnBlur}
+          containerStyle={prevArrowContainerStyle}
+          style={prevArrowStyle}
+        />
+      )}
+      {showArrow && page !== pageCount - 1 && (
+        <Arrow
+          direction="next"
+          onPress={() => controller.goToNext()}
+          onBlur={nextArrowOnBlur}
+          containerStyle={nextArrowContainerStyle}
+          style={nextArrowStyle}
+        />
+      )}
+    </Animated.View>
+  )
+}
+
+const nothing = () => undefined
+const kNoSeparators = { highlight: nothing, unhighlight: nothing, updateProps: nothing }

@@ -1,0 +1,2 @@
+export { type CarouselController, MultiCarousel, type MultiCarouselProps } from './MultiCarousel'
+export { $multiCarousel } from './styles'

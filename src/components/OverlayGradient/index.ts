@@ -1,0 +1,3 @@
+export { GradientDirection } from '@/types'
+export { OverlayGradient } from './OverlayGradient'
+export { overlayGradientStyles } from './styles'

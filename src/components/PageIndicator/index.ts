@@ -1,0 +1,2 @@
+export { PageIndicator, type PageIndicatorProps } from './PageIndicator'
+export { $pageIndicator } from './styles'

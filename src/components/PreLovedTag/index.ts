@@ -1,0 +1,1 @@
+export { $preLovedTag, PreLovedTag } from './PreLovedTag'

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react'
+import { Pressable, type PressableProps, StyleSheet } from 'react-native'
+import { spacing } from '@/theme/layout'
+import { Icon } from '../Icon'
+import { Text, type TextProps } from '../Text'
+
+export type RadioProps = Omit<PressableProps, 'children'> & {
+  checked?: boolean
+  renderLabel?: ReactNode | ((checked: boolean) => ReactNode)
+  labelProps?: TextProps
+  /** Key of this option, handed to `setFormikField` when it is chosen. */
+  formFieldName?: string
+  setFormikField?: (formFieldName?: string) => void
+}
+
+/** One option of a group of which one is chosen. */
+export function Radio({
+  checked = false,
+  renderLabel,
+  labelProps,
+  formFieldName,
+  setFormikField,
+  onPress,
+  style,
+  ...rest
+}: RadioProps) {
+  return (
+    <Pressable
+      accessibilityRole="radio"
+      accessibilityState={{ checked }}
+      {...rest}
+      style={(state) => [$radio.row, typeof style === 'function' ? style(state) : style]}
+      onPress={(event) => {
+        onPress?.(event)
+        setFormikField?.(formFieldName)
+      }}
+    >
+      <Icon icon={checked ? 'checkmarkCircleChecked' : 'radioUnchecked'} />
+      <Text type="bodySm" {...labelProps} style={[$radio.label, labelProps?.style]}>
+        {typeof renderLabel === 'function' ? renderLabel(checked) : renderLabel}
+      </Text>
+    </Pressable>
+  )
+}
+
+export const $radio = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', paddingVertical: spacing.extraSmall },
+  label: { flexShrink: 1, marginLeft: spacing.extraSmall },
+})

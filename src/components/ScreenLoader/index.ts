@@ -1,0 +1,1 @@
+export { renderScreenLoader, ScreenLoader } from './ScreenLoader'

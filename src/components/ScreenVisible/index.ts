@@ -1,0 +1,1 @@
+export { ScreenVisibleProvider, ScreenVisibleView } from './ScreenVisible'

@@ -1,0 +1,168 @@
+import { type ComponentRef, useRef, useState } from 'react'
+import {
+  Image,
+  type ImageSourcePropType,
+  type ImageStyle,
+  type StyleProp,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
+import { translate } from '@/i18n'
+import { colors } from '@/theme/colors'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { isAndroid } from '@/utils/platform'
+import { Text } from '../Text'
+import { Touchable } from '../Touchable'
+import { RightButton } from './RightButton'
+import { $searchBar } from './styles'
+
+type Field = ComponentRef<typeof TextInput> | null
+type Bar = ComponentRef<typeof View> | null
+
+export type SearchBarProps = {
+  /** Shown in place of the bar's own text. */
+  value?: string
+  initialValue?: string
+  placeholder?: string
+  autoFocus?: boolean
+  accessibilityLabel?: string
+  inputProps?: TextInputProps
+  onChange?: (text: string) => void
+  onSubmit?: (text: string) => void
+  onFocus?: (field: Field, bar: Bar) => void
+  onBlur?: (field: Field, bar: Bar) => void
+  onCancel?: () => void
+  /** Also while the field has no focus */
+  showCancel?: boolean
+  cancelImage?: ImageSourcePropType
+  cancelImageStyle?: StyleProp<ImageStyle>
+  cancelTitleStyle?: StyleProp<TextStyle>
+  showRightBtnIcon?: boolean
+  rightBtnIcon?: ImageSourcePropType
+  rightBtnIconStyle?: StyleProp<ImageStyle>
+  rightBtnStyle?: StyleProp<ViewStyle>
+  /** Without it the right button submits. */
+  onRightBtnPress?: () => void
+  rightBtnAccessibilityLabel?: string
+  style?: StyleProp<ViewStyle>
+}
+
+export function SearchBar({
+  value,
+  initialValue = '',
+  placeholder,
+  autoFocus,
+  accessibilityLabel = translate('a11y.search.input'),
+  inputProps,
+  onChange,
+  onSubmit,
+  onFocus,
+  onBlur,
+  onCancel,
+  showCancel,
+  cancelImage,
+  cancelImageStyle,
+  cancelTitleStyle,
+  showRightBtnIcon,
+  rightBtnIcon,
+  rightBtnIconStyle,
+  rightBtnStyle,
+  onRightBtnPress,
+  rightBtnAccessibilityLabel,
+  style,
+}: SearchBarProps) {
+  const field = useRef<ComponentRef<typeof TextInput>>(null)
+  const bar = useRef<ComponentRef<typeof View>>(null)
+  const [ownText, setOwnText] = useState(initialValue)
+  const [focused, setFocused] = useState(false)
+
+  const edit = (text: string) => {
+    setOwnText(text)
+    onChange?.(text)
+  }
+  const submit = () => {
+    onSubmit?.(ownText)
+    field.current?.blur()
+  }
+  const cancel = () => {
+    setOwnText('')
+    field.current?.blur()
+    onCancel?.()
+  }
+  const hasClear = isAndroid && ownText !== ''
+  return (
+    <View ref={bar} style={[$searchBar.container, style]}>
+      <View style={$searchBar.field}>
+        <Image source={iconRegistry.searchLight} resizeMode="contain" style={$searchBar.searchIcon} />
+        <TextInput
+          autoCorrect={false}
+          autoCapitalize="none"
+          clearButtonMode="while-editing"
+          maxFontSizeMultiplier={1}
+          multiline={false}
+          placeholder={placeholder}
+          placeholderTextColor={colors.textSearch}
+          returnKeyType="go"
+          submitBehavior="submit"
+          underlineColorAndroid="transparent"
+          accessibilityLabel={accessibilityLabel}
+          style={[$searchBar.input, hasClear && $searchBar.inputBesideClear]}
+          value={value ?? ownText}
+          onChangeText={edit}
+          onSubmitEditing={submit}
+          onFocus={() => {
+            onFocus?.(field.current, bar.current)
+            setFocused(true)
+          }}
+          onBlur={() => {
+            onBlur?.(field.current, bar.current)
+            setFocused(false)
+          }}
+          {...inputProps}
+          ref={field}
+          autoFocus={autoFocus}
+        />
+        {hasClear && (
+          <Touchable
+            accessibilityLabel={translate('a11y.shop.clearSearchItem', { title: ownText })}
+            activeOpacity={0.5}
+            hitSlop="auto"
+            onPress={() => {
+              edit('')
+              field.current?.focus()
+            }}
+            style={$searchBar.clearButton}
+          >
+            <Image source={iconRegistry.clearIcon} resizeMode="contain" style={$searchBar.icon} />
+          </Touchable>
+        )}
+        {showRightBtnIcon && rightBtnIcon && (
+          <RightButton
+            icon={rightBtnIcon}
+            iconStyle={rightBtnIconStyle}
+            style={rightBtnStyle}
+            label={rightBtnAccessibilityLabel ?? translate('a11y.search.cta', { value: ownText })}
+            onPress={onRightBtnPress ?? (onSubmit && submit)}
+          />
+        )}
+      </View>
+      {(showCancel || focused) && (
+        <Touchable
+          accessibilityLabel={translate('a11y.search.cancel')}
+          hitSlop="auto"
+          onPress={cancel}
+          style={$searchBar.cancelButton}
+        >
+          {cancelImage ? (
+            <Image source={cancelImage} style={cancelImageStyle} />
+          ) : (
+            <Text type="bodySm" center tx="common.cancel" style={cancelTitleStyle} />
+          )}
+        </Touchable>
+      )}
+    </View>
+  )
+}

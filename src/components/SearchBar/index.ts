@@ -1,0 +1,3 @@
+export { SearchBar, type SearchBarProps } from './SearchBar'
+export { SearchBarCTA } from './SearchBarCTA'
+export { $searchBar } from './styles'

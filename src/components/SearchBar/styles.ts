@@ -1,0 +1,37 @@
+import { StyleSheet } from 'react-native'
+import { colors } from '@/theme/colors'
+import { fontFamily } from '@/theme/fontFamily'
+import { spacing } from '@/theme/layout'
+
+const icon = { width: 16, height: 16 }
+
+export const $searchBar = StyleSheet.create({
+  container: { flexDirection: 'row', alignItems: 'center' },
+  field: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 40,
+    borderRadius: 10,
+    backgroundColor: colors.systemBackgroundSecondary,
+  },
+  searchIcon: { ...icon, position: 'absolute', left: spacing.extraSmall },
+  input: {
+    ...fontFamily.lexend.regular,
+    flex: 1,
+    height: '100%',
+    minWidth: 0,
+    paddingVertical: 0,
+    paddingLeft: spacing.extraLarge,
+    fontSize: 16,
+    color: colors.textSearch,
+    outlineWidth: 0,
+  },
+  inputBesideClear: { paddingRight: 40 },
+  clearButton: { position: 'absolute', right: spacing.small },
+  icon,
+  rightButton: { marginRight: spacing.small },
+  cancelButton: { marginLeft: spacing.medium },
+  ctaIcon: { ...icon, marginHorizontal: spacing.extraSmall },
+  ctaText: { ...fontFamily.lexend.regular, fontSize: 14, color: colors.textSearch },
+})

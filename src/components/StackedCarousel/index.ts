@@ -1,0 +1,1 @@
+export { StackedCarousel } from './StackedCarousel'

@@ -1,0 +1,37 @@
+import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { translate } from '@/i18n'
+import { Text } from '../Text'
+import { Touchable } from '../Touchable'
+import { $tabBarLeftAligned } from './styles'
+import type { TabRoute } from './useTabState'
+
+type Props = {
+  routes: readonly TabRoute[]
+  active?: string
+  onPress?: (key: string) => void
+  style?: StyleProp<ViewStyle>
+}
+
+/** For tabs that may need more room than the screen has. */
+export const TabBarOverflow = ({ routes, active, onPress, style }: Props) => (
+  <ScrollView
+    horizontal
+    accessibilityRole="tablist"
+    showsHorizontalScrollIndicator={false}
+    style={$tabBarLeftAligned.scroll}
+    contentContainerStyle={[$tabBarLeftAligned.container, style]}
+  >
+    {routes.map(({ key, title }) => (
+      <Touchable
+        key={key}
+        accessibilityLabel={translate('a11y.tabCta', { title })}
+        accessibilityRole="tab"
+        accessibilityState={{ selected: key === active }}
+        onPress={() => onPress?.(key)}
+        style={[$tabBarLeftAligned.tab, key === active && $tabBarLeftAligned.activeTab]}
+      >
+        <Text type={key === active ? 'bodyMedium' : 'body'} text={title} />
+      </Touchable>
+    ))}
+  </ScrollView>
+)

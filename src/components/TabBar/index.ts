@@ -1,0 +1,5 @@
+export { Pager, type PagerRef } from './Pager'
+export { $tabBar, $tabBarLeftAligned } from './styles'
+export { TabBar } from './TabBar'
+export { TabBarOverflow } from './TabBarOverflow'
+export { type TabRoute, useTabState } from './useTabState'

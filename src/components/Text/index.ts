@@ -1,0 +1,2 @@
+export { $sizeStyles } from './sizeStyles'
+export { Text, type TextProps } from './Text'

@@ -1,0 +1,81 @@
+import { use } from 'react'
+import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { colors } from '@/theme/colors'
+import { Text } from '../Text'
+import { TooltipChannel, TooltipContext, TooltipPosition } from './TooltipContext'
+
+export const kTooltipArrowHeight = 7
+const kTabBarHeight = 80
+const kTopBarHeight = 52
+/** From the middle of the cart screen's tab bar to the middle of one of its tabs. */
+const kTabBarShift = 72
+
+/** Draws the message that is on show, when it belongs to this channel. */
+export function Tooltip({ channel }: { channel: TooltipChannel }) {
+  const { tooltipMessage } = use(TooltipContext)
+  const { top } = useSafeAreaInsets()
+  const { width } = useWindowDimensions()
+  if (tooltipMessage?.channel !== channel) return null
+
+  const { position, text } = tooltipMessage
+  return (
+    <Animated.View
+      entering={FadeIn}
+      exiting={FadeOut}
+      accessibilityLiveRegion="polite"
+      style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(position, top)]}
+    >
+      <Text type="bodySmMedium" center numberOfLines={1} text={text} style={$tooltip.text} />
+      <View style={[$tooltip.arrow, arrow(channel, position, width)]} />
+    </Animated.View>
+  )
+}
+
+function place(position: TooltipPosition, topInset: number) {
+  if (position === TooltipPosition.bottomTab) return { bottom: kTooltipArrowHeight + kTabBarHeight }
+  return { top: position === TooltipPosition.topRight ? kTopBarHeight + topInset : topInset }
+}
+
+function arrow(channel: TooltipChannel, position: TooltipPosition, width: number) {
+  if (position === TooltipPosition.tabBarLeft) return [$tooltip.up, { left: width / 2 - kTabBarShift }]
+  if (channel === TooltipChannel.SaveForLaterUpdate || position === TooltipPosition.tabBarRight) {
+    return [$tooltip.up, { left: width / 2 + kTabBarShift }]
+  }
+  if (position === TooltipPosition.bottomTab) return [$tooltip.down, { right: width / 3.5 }]
+  return [$tooltip.up, { right: 21 }]
+}
+
+export const $tooltip = StyleSheet.create({
+  container: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    height: 40,
+    zIndex: 1000,
+    justifyContent: 'center',
+    backgroundColor: colors.badgeBackgroundPrimary,
+    pointerEvents: 'none',
+  },
+  text: { color: colors.systemBackgroundPrimary },
+  arrow: {
+    position: 'absolute',
+    width: 0,
+    height: 0,
+    borderLeftWidth: 7,
+    borderRightWidth: 7,
+    borderLeftColor: colors.transparent,
+    borderRightColor: colors.transparent,
+  },
+  up: {
+    top: -kTooltipArrowHeight,
+    borderBottomWidth: kTooltipArrowHeight,
+    borderBottomColor: colors.badgeBackgroundPrimary,
+  },
+  down: {
+    bottom: -kTooltipArrowHeight,
+    borderTopWidth: kTooltipArrowHeight,
+    borderTopColor: colors.badgeBackgroundPrimary,
+  },
+})

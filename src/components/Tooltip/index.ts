@@ -1,0 +1,8 @@
+export { kTooltipArrowHeight, Tooltip } from './Tooltip'
+export {
+  TooltipChannel,
+  TooltipContext,
+  TooltipContextProvider,
+  type TooltipMessage,
+  TooltipPosition,
+} from './TooltipContext'

@@ -1,0 +1,1 @@
+export { $tooltipWithGradient, TooltipArrowSide, TooltipWithGradient } from './TooltipWithGradient'

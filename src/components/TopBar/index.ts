@@ -1,0 +1,2 @@
+export { $topBar } from './styles'
+export { TopBar, type TopBarProps } from './TopBar'

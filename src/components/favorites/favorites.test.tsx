@@ -1,0 +1,76 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { sandbox } from '@test/sandbox'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import type { ReactNode } from 'react'
+import { Provider } from 'react-redux'
+import { Analytics, airship } from '@/analytics'
+import { getModalParams } from '@/navigation/modals'
+import { ModalName } from '@/navigation/names'
+import { navigationRef } from '@/navigation/navigationRef'
+import { shopifyDataSource } from '@/services/shopify'
+import { accountActions } from '@/store/account/accountSlice'
+import { appStore } from '@/store/store'
+import { FavoriteSourceLocation } from '@/types'
+import { noop } from '@/utils/async'
+import { createGid } from '@/utils/ids'
+import { useProductFavorites, useSaveForLater } from '.'
+
+const customerId = createGid('Customer', 7001)
+const Stack = createNativeStackNavigator()
+
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <Provider store={appStore}>
+    <NavigationContainer ref={navigationRef}>
+      <Stack.Navigator>
+        <Stack.Screen name="test">{() => children}</Stack.Screen>
+        <Stack.Screen name={ModalName.SignInOptions} component={noop as () => null} />
+      </Stack.Navigator>
+    </NavigationContainer>
+  </Provider>
+)
+
+/** What the sign-in modal was opened with, as long as it is open. */
+function signInOptions() {
+  const route = navigationRef.getCurrentRoute()
+  const { modalId } = (route?.params ?? {}) as { modalId?: string }
+  return route?.name === ModalName.SignInOptions ? getModalParams(modalId ?? '') : undefined
+}
+
+test('a guest signs in first; then the product is added', async () => {
+  const track = jest.spyOn(airship, 'trackFavoritedProduct')
+  const dress = await shopifyDataSource.fetchProduct('101')
+  const { result } = await renderHook(() => useProductFavorites(FavoriteSourceLocation.PDP, dress), {
+    wrapper,
+  })
+
+  await act(() => result.current.removeFromFavorites())
+  expect(signInOptions()).toBeUndefined()
+  await act(() => result.current.addToFavorites())
+  expect(result.current.hasInFavorites).toBe(false)
+  await act(async () => signInOptions()?.onPostLogin({ customerId }))
+  await waitFor(() => expect(result.current.hasInFavorites).toBe(true))
+  expect(track).toHaveBeenCalledWith(dress)
+})
+
+test('an item leaves the cart only when it is on the new list', async () => {
+  const dress = await shopifyDataSource.fetchProduct('101')
+  const small = dress.variants?.[0]
+  const removeLine = jest.fn()
+  const track = jest.spyOn(Analytics, 'trackSaveForLater')
+  appStore.dispatch({ type: accountActions.fetchAccount.done, value: { customerId } })
+  const { result } = await renderHook(
+    () => useSaveForLater(FavoriteSourceLocation.Cart, dress, small, removeLine),
+    { wrapper },
+  )
+
+  const body = { status: 'success', data: [] }
+  await sandbox.fault({ service: 'favorites', operation: 'get saveForLater', body, times: 1 })
+  await act(() => expect(result.current.addToSaveForLater()).rejects.toThrow('The item is not on the list'))
+  expect(removeLine).not.toHaveBeenCalled()
+
+  await act(() => result.current.addToSaveForLater())
+  expect(removeLine).toHaveBeenCalledTimes(1)
+  expect(track).toHaveBeenCalledWith('cart', dress, small, 1)
+  expect(result.current.hasInSaveForLater).toBe(true)
+})

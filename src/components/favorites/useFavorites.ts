@@ -1,0 +1,30 @@
+import { useSignInOptionsModal } from '@/navigation/useSignInOptionsModal'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+
+type Change = (customerId: string) => Promise<void>
+
+/**
+ * What every list of favorites does with a guest: adding asks to sign in first and goes on
+ * afterwards, removing does nothing.
+ */
+export function useFavorites(isListed: boolean, add: Change, remove: Change) {
+  const customerId = useAppSelector(selectCustomerId)
+  const openSignIn = useSignInOptionsModal()
+
+  return {
+    async addToFavorites() {
+      if (customerId) return add(customerId)
+      openSignIn({
+        onPostLogin: (customer) => {
+          if (customer.customerId && !isListed) add(customer.customerId).catch(reportError)
+        },
+      }).catch(noop) // closed without signing in
+    },
+    async removeFromFavorites() {
+      if (customerId) await remove(customerId)
+    },
+  }
+}

@@ -1,0 +1,2 @@
+export { useCameraPermission, useNotificationPermission, usePhotoLibraryPermission } from './permissionHooks'
+export { usePermission } from './usePermission'

@@ -1,0 +1,1 @@
+export { useRefreshControl } from './useRefreshControl'

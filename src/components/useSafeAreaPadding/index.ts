@@ -1,0 +1,1 @@
+export { useSafeAreaPadding } from './useSafeAreaPadding'

@@ -1,0 +1,5 @@
+export { EmbeddedPage } from './EmbeddedPage'
+export type { WebViewParams } from './pageSettings'
+export { $webView } from './styles'
+export { useWebViewHistory } from './useWebViewHistory'
+export { useWebviewRouteData } from './useWebviewRouteData'

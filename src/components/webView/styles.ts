@@ -1,0 +1,6 @@
+import { StyleSheet } from 'react-native'
+import { isAndroid } from '@/utils/platform'
+
+export const $webView = StyleSheet.create({
+  topBar: isAndroid ? { height: 56, marginTop: 0 } : {},
+})

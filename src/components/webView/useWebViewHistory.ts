@@ -1,0 +1,27 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { type RefObject, useCallback, useEffectEvent, useState } from 'react'
+import { useAppNavigation } from '@/navigation/useAppNavigation'
+import { hardwareBack } from '@/platform/hardwareBack'
+import type { WebPageHandle } from '@/platform/webPage'
+
+/**
+ * "Back" on a screen with a web page: first through the page's own history, then out of the screen. The
+ * phone's back button does the same. `onExit` runs before the screen is left.
+ */
+export function useWebViewHistory(page: RefObject<WebPageHandle | null>, onExit?: () => void) {
+  const [canGoBack, setCanGoBack] = useState(false)
+  const { pop } = useAppNavigation()
+  const goBack = () => {
+    if (canGoBack) {
+      page.current?.goBack()
+    } else {
+      onExit?.()
+      pop()
+    }
+    return true
+  }
+  const onHardwareBack = useEffectEvent(goBack)
+  // Not while another screen covers this one: the press is meant for that.
+  useFocusEffect(useCallback(() => hardwareBack.listen(() => onHardwareBack()), []))
+  return [setCanGoBack, goBack] as const
+}

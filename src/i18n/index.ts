@@ -1,0 +1,3 @@
+export { englishStrings } from './en'
+export { formatDate } from './formatDate'
+export { type TxKey, type TxOptions, translate } from './translate'

@@ -1,0 +1,14 @@
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffectEvent } from 'react'
+
+/** Runs each time the screen comes into view, the first time included. */
+export function useDidAppearEvent(onAppear: () => void) {
+  const run = useEffectEvent(onAppear)
+  useFocusEffect(useCallback(() => run(), []))
+}
+
+/** Runs each time the screen leaves the view, also when it is closed. */
+export function useDidDisappearEvent(onDisappear: () => void) {
+  const run = useEffectEvent(onDisappear)
+  useFocusEffect(useCallback(() => () => run(), []))
+}

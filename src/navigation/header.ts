@@ -1,0 +1,24 @@
+import { useNavigation } from '@react-navigation/native'
+import { type ReactElement, useLayoutEffect } from 'react'
+
+/** Puts an element at the right end of the header, or clears the place. */
+export function useHeaderRightUpdater(element?: ReactElement) {
+  const navigation = useNavigation()
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerRight: element && (() => element) })
+  }, [navigation, element])
+}
+
+export function useHeaderLeftUpdater(element?: ReactElement) {
+  const navigation = useNavigation()
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerLeft: element && (() => element) })
+  }, [navigation, element])
+}
+
+export function useTitleUpdater(title: string) {
+  const navigation = useNavigation()
+  useLayoutEffect(() => {
+    navigation.setOptions({ headerTitle: title })
+  }, [navigation, title])
+}

@@ -1,0 +1,39 @@
+import { links } from '@/platform/links'
+import { push } from '@/platform/push'
+import { systemLinks } from '@/platform/systemLinks'
+import { atMost } from '@/utils/async'
+import { getPathFromBranchParams, matchLink } from './links'
+import { appNav } from './routes'
+import { showScreen } from './useAppNavigation'
+
+/** How long the start waits for the link service before it asks the system (ms) */
+const kLinkServicePatience = 1000
+
+/** The link that opened the app. */
+export async function getInitialURL(): Promise<string | null | undefined> {
+  const params = await atMost(links.getLatestParameters(), kLinkServicePatience)
+  const otherLink = params?.['+non_branch_link']
+  if (otherLink) return String(otherLink)
+  return (params && getPathFromBranchParams(params)) ?? systemLinks.getInitial()
+}
+
+/** Shows what a link names, above what the shopper is looking at. */
+export function openLink(link: string) {
+  const { name, params } = matchLink(link)
+  showScreen(name, params, appNav.getLinkTab(name))
+}
+
+/** Opens each link that comes in while the app runs: from the link service, messages and the system. */
+export function listenForLinks(): () => void {
+  const stops = [
+    links.onLink((params) => {
+      const link = params['+clicked_branch_link'] === true && getPathFromBranchParams(params)
+      if (link) openLink(link)
+    }),
+    push.onDeepLink(openLink),
+    systemLinks.listen(openLink),
+  ]
+  return () => {
+    for (const stop of stops) stop()
+  }
+}

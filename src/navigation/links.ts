@@ -1,0 +1,113 @@
+import { Config } from '@/app/config'
+import { pathsOf } from './AppNav'
+import { BottomTabsName, ScreenName } from './names'
+import { appNav } from './routes'
+import type { RouteParams } from './types'
+
+type Route = { name: string; params?: RouteParams; state?: State }
+type State = { index?: number; routes: Route[] }
+
+const kScheme = `${Config.deepLinkScheme}://`
+
+/** The app path of a link: without scheme, and without the address bar of a browser around it. */
+export function pathOfLink(link: string): string {
+  const path = link.startsWith(kScheme) ? link.slice(kScheme.length) : link
+  const passedOn = new URLSearchParams(path.split('?')[1]).get('link')
+  return passedOn?.startsWith(kScheme) && /^\/?\?/.test(path) ? pathOfLink(passedOn) : path
+}
+
+const decodeValues = (params: RouteParams): RouteParams =>
+  Object.fromEntries(Object.entries(params).map(([key, value]) => [key, decodeValue(value)]))
+
+function decodeValue(value: unknown) {
+  try {
+    return typeof value === 'string' ? decodeURIComponent(value) : value
+  } catch {
+    return value // a lone "%" is part of the text
+  }
+}
+
+/** The screen that a link opens; one whose parameters are missing from the link is not found. */
+export function matchLink(link: string) {
+  const path = pathOfLink(link)
+  if (['', '/', 'open'].includes(path.split('?')[0] ?? '')) return { name: ScreenName.Home, params: {} }
+  const match = appNav.matchRoute(path)
+  const pattern = match && appNav.getPrimaryPathForRoute(match.routeName)
+  const missing = pattern?.split('/').some((part) => part.startsWith(':') && !match?.routeData[part.slice(1)])
+  return match && pattern && !missing
+    ? { name: match.routeName, params: decodeValues(match.routeData) }
+    : { name: ScreenName.NotFound, params: {} }
+}
+
+/** The screens that a link shows: the one it names, above the first one of its tab. */
+export function getStateFromPath(link: string) {
+  const { name, params } = matchLink(link)
+  const tab = appNav.getLinkTab(name)
+  const [first] = appNav.getAllScreensForTab(tab)
+  const routes = first && first.name !== name ? [{ name: first.name }, { name, params }] : [{ name, params }]
+  const stack = { index: routes.length - 1, routes }
+  return { routes: [{ name: BottomTabsName, state: { routes: [{ name: tab, state: stack }] } }] }
+}
+
+function pathOfScreen({ name, params = {} }: Route): string | undefined {
+  if (!appNav.isScreenRoute(name) || name === ScreenName.NotFound) return undefined
+  const filled = pathsOf(appNav.getScreen(name as ScreenName)).map((pattern) =>
+    pattern.replace(/:(\w+)/g, (missing, key) =>
+      typeof params[key] === 'string' && params[key] ? encodeURIComponent(params[key]) : missing,
+    ),
+  )
+  const complete = filled.filter((path) => !path.includes(':'))
+  const path = complete.find((_, index) => index > 0) ?? complete[0]
+  return path === undefined ? undefined : `/${path.replace(/^\//, '')}`
+}
+
+/**
+ * What the address bar shows: the path of the uppermost screen that has one. Other parameters are
+ * records, photos or tokens and stay out of it.
+ */
+export function getPathFromState(state: State): string {
+  const routes = state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)
+  for (const route of routes.toReversed()) {
+    if (route.state) return getPathFromState(route.state)
+    const path = pathOfScreen(route)
+    if (path) return path
+  }
+  return '/'
+}
+
+/** The focused route of a navigation state, however deep it lies. */
+export function getActiveRouteData(
+  state?: State,
+): [name: string | undefined, params: RouteParams | undefined] {
+  const route = state?.routes[state.index ?? 0]
+  return route?.state ? getActiveRouteData(route.state) : [route?.name, route?.params]
+}
+
+/** The app path of a page of the shop's web site, or null when the app has no screen for it. */
+export function urlToRoute(address: string): string | null {
+  if (!URL.canParse(address)) return null
+  const { pathname } = new URL(address)
+  const last = pathname.slice(pathname.lastIndexOf('/') + 1)
+  if (/collections\/(store|luxe-store)/.test(pathname) && last) return `brands/pindex/${last}`
+
+  const segments = pathname.split('/')
+  const route = appNav.screenRoutes.find(({ webUrl }) => {
+    const pattern = webUrl?.split('/')
+    return (
+      pattern?.length === segments.length &&
+      pattern.every((part, index) => part === segments[index] || (part.startsWith(':') && segments[index]))
+    )
+  })
+  return route ? (pathsOf(route)[0] ?? '').replace(/:\w+/g, last) : null
+}
+
+/** What the link service knows of a link: `$deeplink_path`, `$fallback_url` and others. */
+export type LinkParams = Record<string, unknown>
+
+export function getPathFromBranchParams(params: LinkParams): string | null {
+  const path = params.$deeplink_path
+  if (path) return `${kScheme}${path}`
+  const address = params.$fallback_url ?? params.$canonical_url
+  const route = address ? urlToRoute(String(address)) : null
+  return route && `${kScheme}${route}`
+}

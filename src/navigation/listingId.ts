@@ -1,0 +1,24 @@
+import type { RouteParams } from './types'
+
+const kNoCategory = 'no_category'
+
+export const getCategoryId = ({ params }: { params?: RouteParams }): string =>
+  params?.categoryId ?? kNoCategory
+
+/** A listing is told apart by all that it searches for: two searches have no category between them. */
+export function getListingId({ params = {} }: { params?: RouteParams }): string {
+  const { categoryId, term, query, colorHex, searchByColor, filters, orderBy } = params
+  const photo = query?.base64Image && { size: query.base64Image.length, end: query.base64Image.slice(-40) }
+  const { imagePreview, base64Image, ...search } = query ?? {}
+  const parts = [
+    term,
+    search,
+    photo,
+    colorHex,
+    searchByColor?.hexCode ?? searchByColor?.value,
+    filters,
+    orderBy,
+  ]
+  const isSearch = parts.some((part) => part && (typeof part !== 'object' || Object.keys(part).length > 0))
+  return isSearch ? `${categoryId ?? kNoCategory}?${JSON.stringify(parts)}` : (categoryId ?? kNoCategory)
+}

@@ -1,0 +1,59 @@
+import { StackActions, useFocusEffect, useRoute } from '@react-navigation/native'
+import { type ComponentType, useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { SafeAreaView } from 'react-native-safe-area-context'
+import { Analytics } from '@/analytics'
+import { utilityStyles } from '@/theme'
+import { pickParams } from './makeScreen'
+import { getModalParams, settleModal } from './modals'
+import { navigationRef } from './navigationRef'
+
+export type ModalProps<T = unknown> = {
+  /** Closes the modal and answers its opener. */
+  resolve: (value?: T) => void
+  /** Closes the modal without an answer. */
+  reject: () => void
+}
+
+/**
+ * Makes a component a modal: it gets its parameters as properties, with the two functions that close
+ * it. Left in any other way, it counts as dismissed.
+ */
+export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>, analyticsKeys?: string[]) {
+  function Modal() {
+    const { key, name, params } = useRoute()
+    const id = (params as { modalId?: string } | undefined)?.modalId ?? ''
+    const [modalParams] = useState(() => getModalParams(id))
+
+    const onFocus = useEffectEvent(() => {
+      Analytics.trackScreenView(name, pickParams(modalParams, analyticsKeys))
+    })
+    useFocusEffect(useCallback(() => onFocus(), []))
+    useEffect(() => () => settleModal(id, { dismissed: true }), [id])
+
+    const close = () =>
+      navigationRef.dispatch({
+        ...StackActions.pop(),
+        source: key,
+        target: navigationRef.getRootState()?.key,
+      })
+    const props = {
+      ...modalParams,
+      resolve(value?: unknown) {
+        close()
+        settleModal(id, { value })
+      },
+      reject() {
+        close()
+        settleModal(id, { dismissed: true })
+      },
+    } as unknown as P
+
+    return (
+      <SafeAreaView edges={['left', 'right', 'bottom']} style={utilityStyles.flex}>
+        <Component {...props} />
+      </SafeAreaView>
+    )
+  }
+  Modal.displayName = `Modal(${Component.displayName ?? Component.name})`
+  return Modal
+}

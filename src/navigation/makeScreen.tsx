@@ -1,0 +1,41 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { type ComponentType, useCallback, useEffectEvent } from 'react'
+import { Analytics } from '@/analytics'
+import { selectIsLoggedIn } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { noop } from '@/utils/async'
+import { ScreenRouteDataContext } from './routeData'
+import type { RouteParams } from './types'
+import { useSignInOptionsModal } from './useSignInOptionsModal'
+
+/** The parameters that go with a screen view: those that are named and present. */
+export const pickParams = (params: RouteParams, keys: readonly string[] = []): RouteParams =>
+  Object.fromEntries(keys.filter((key) => params[key] != null).map((key) => [key, params[key]]))
+
+/**
+ * Makes a component a screen: it reads its parameters with `useRouteData`, each appearance is told to
+ * analytics, and a guest who opens a members-only screen is asked to sign in.
+ */
+export function makeScreen(Component: ComponentType, analyticsKeys?: string[], membersOnly = false) {
+  function Screen() {
+    const { key, name, params } = useRoute()
+    const isLoggedIn = useAppSelector(selectIsLoggedIn)
+    const showSignIn = useSignInOptionsModal()
+    const routeParams: RouteParams = params ?? {}
+
+    const onFocus = useEffectEvent((mayEnter: boolean) => {
+      if (mayEnter) Analytics.trackScreenView(name, pickParams(routeParams, analyticsKeys))
+      else showSignIn({ backButtonToHome: true }).catch(noop)
+    })
+    const mayEnter = isLoggedIn || !membersOnly
+    useFocusEffect(useCallback(() => onFocus(mayEnter), [mayEnter]))
+
+    return (
+      <ScreenRouteDataContext value={{ routeKey: key, routeName: name, routeParams }}>
+        <Component />
+      </ScreenRouteDataContext>
+    )
+  }
+  Screen.displayName = `Screen(${Component.displayName ?? Component.name})`
+  return Screen
+}

@@ -1,0 +1,40 @@
+import { StackActions } from '@react-navigation/native'
+import { uniqueId } from '@/utils/async'
+import { NavigationError } from './NavigationError'
+import type { ModalName } from './names'
+import { navigationRef } from './navigationRef'
+import { appNav } from './routes'
+import type { RouteParams } from './types'
+
+type OpenModal = { params: RouteParams; settle: (answer: Answer) => void }
+type Answer = { value?: unknown; dismissed?: true }
+
+// Parameters of modals hold functions, photos and records. They are kept beside the routes, which
+// browsers store and show.
+const openModals = new Map<string, OpenModal>()
+
+export const getModalParams = (id: string) => openModals.get(id)?.params ?? {}
+
+/** Opens a modal. Resolves with its answer; rejects without a reason when it is left without one. */
+export function showModal<T>(name: ModalName | string, params: RouteParams = {}): Promise<T | undefined> {
+  if (!appNav.isModalRoute(name)) {
+    return Promise.reject(new NavigationError('showModal', name, 'Could not open modal'))
+  }
+  return new Promise((resolve, reject) => {
+    const id = uniqueId('modal')
+    const settle = ({ value, dismissed }: Answer) => (dismissed ? reject() : resolve(value as T | undefined))
+    openModals.set(id, { params, settle })
+    navigationRef.dispatch({
+      ...StackActions.push(name, { modalId: id }),
+      target: navigationRef.getRootState()?.key,
+    })
+  })
+}
+
+/** Answers a modal's opener, once. It goes on after the modal has left the screen. */
+export function settleModal(id: string, answer: Answer) {
+  const modal = openModals.get(id)
+  openModals.delete(id)
+  // In a step of its own: a browser's "back" would skip a page opened in the step that closed the modal.
+  if (modal) setTimeout(() => modal.settle(answer))
+}

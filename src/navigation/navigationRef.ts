@@ -1,0 +1,22 @@
+import { createNavigationContainerRef } from '@react-navigation/native'
+import { type AppTabs, BottomTabsName } from './names'
+import { appNav } from './routes'
+
+export const navigationRef = createNavigationContainerRef()
+
+const getTabsState = () =>
+  navigationRef.isReady()
+    ? navigationRef.getRootState()?.routes.find(({ name }) => name === BottomTabsName)?.state
+    : undefined
+
+const getActiveTabRoute = () => {
+  const state = getTabsState()
+  return state?.routes[state.index ?? 0]
+}
+
+/** The tab whose screens are shown, also while a modal lies above it. */
+export const getActiveTab = (): AppTabs | undefined =>
+  appNav.appTabs.find(({ name }) => name === getActiveTabRoute()?.name)?.name
+
+/** The key of the active tab's stack, to which an action can be addressed. */
+export const getActiveStackKey = () => getActiveTabRoute()?.state?.key

@@ -1,0 +1,54 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { getFocusedRouteNameFromRoute, useNavigationState } from '@react-navigation/native'
+import type { ReactElement } from 'react'
+import { BottomTabIcon } from '@/components/BottomTabIcon'
+import { screenLayers } from '@/platform/screenLayers'
+import { $navigationDefault } from '@/theme'
+import { appNav } from '../routes'
+import type { TabConfig } from '../types'
+import { TabStack } from './TabStack'
+
+const Tabs = createBottomTabNavigator()
+
+const screenOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  // All tabs are there from the start, so that the first visit to each shows it at once.
+  lazy: false,
+  tabBarHideOnKeyboard: true,
+  tabBarItemStyle: $navigationDefault.tabBarItem,
+  tabBarShowLabel: false,
+}
+
+const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
+  tabBarButtonTestID: tab.name,
+  tabBarIcon: ({ focused }) => <BottomTabIcon active={focused} tab={tab} />,
+  tabBarStyle: [
+    $navigationDefault.tabBar,
+    appNav.shouldHideTabBar(focusedScreen) ? $navigationDefault.tabBarHide : $navigationDefault.tabBarShow,
+  ],
+})
+
+function TabLayout({ route, children }: { route: { key: string }; children: ReactElement }) {
+  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)
+  return <screenLayers.TabLayer isOnTop={isOnTop}>{children}</screenLayers.TabLayer>
+}
+
+export function BottomTabsNavigator() {
+  return (
+    <Tabs.Navigator
+      backBehavior="history"
+      screenOptions={screenOptions}
+      screenLayout={(props) => <TabLayout {...props} />}
+    >
+      {appNav.appTabs.map((tab) => (
+        <Tabs.Screen
+          key={tab.name}
+          name={tab.name}
+          options={({ route }) => tabOptions(tab, getFocusedRouteNameFromRoute(route))}
+        >
+          {() => <TabStack tab={tab.name} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  )
+}

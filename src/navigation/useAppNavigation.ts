@@ -1,0 +1,89 @@
+import {
+  CommonActions,
+  type NavigationProp,
+  type ParamListBase,
+  StackActions,
+  useNavigation,
+} from '@react-navigation/native'
+import { reportError } from '@/utils/errors'
+import type { RouteMatch } from './AppNav'
+import { showModal } from './modals'
+import { NavigationError } from './NavigationError'
+import { type AppTabs, BottomTabsName } from './names'
+import { getActiveStackKey, getActiveTab, navigationRef } from './navigationRef'
+import { appNav } from './routes'
+import type { RouteParams } from './types'
+
+type Operation = 'open' | 'push' | 'replace'
+
+/** Finds the screen; a name or path that stands for none is reported and changes nothing. */
+function resolve(operation: Operation, nameOrPath: string | undefined, params?: RouteParams) {
+  const match = nameOrPath ? appNav.matchRoute(nameOrPath) : undefined
+  if (match) return { ...match, routeData: { ...match.routeData, ...params } }
+  const message = nameOrPath ? 'Could not match provided path' : 'Received undefined path'
+  reportError(new NavigationError(operation, nameOrPath, message))
+  return undefined
+}
+
+/** Shows a screen in a tab, going back to it where the tab's stack holds it already. */
+export function showScreen(name: string, params: RouteParams, tab: AppTabs | undefined = getActiveTab()) {
+  const navigate = () =>
+    navigationRef.dispatch(
+      CommonActions.navigate(
+        BottomTabsName,
+        { screen: tab, params: { screen: name, params, initial: false, pop: true } },
+        { pop: true },
+      ),
+    )
+  const { index = 0 } = navigationRef.getRootState() ?? {}
+  if (index === 0) return navigate()
+  // Modals close in a step of their own, or a browser's "back" would skip a page.
+  navigationRef.dispatch({ ...StackActions.popToTop(), target: navigationRef.getRootState()?.key })
+  setTimeout(navigate)
+}
+
+function push({ routeName, routeData, routeTab }: RouteMatch, nameOrPath: string) {
+  const activeTab = getActiveTab()
+  if (routeTab && activeTab && routeTab !== activeTab) {
+    const message = 'Tried to push route that is exclusive to a different tab'
+    reportError(new NavigationError('push', nameOrPath, message))
+    return
+  }
+  // Addressed to the tab's stack, so that it works from a modal too.
+  navigationRef.dispatch({ ...StackActions.push(routeName, routeData), target: getActiveStackKey() })
+}
+
+type AppNavigation = ReturnType<typeof operationsFor>
+const operations = new WeakMap<object, AppNavigation>()
+
+/** The one way in which screens, modals and components move around. */
+export function useAppNavigation(): AppNavigation {
+  const navigation = useNavigation<NavigationProp<ParamListBase>>()
+  const known = operations.get(navigation) ?? operationsFor(navigation)
+  operations.set(navigation, known)
+  return known
+}
+
+function operationsFor(navigation: NavigationProp<ParamListBase>) {
+  return {
+    open(nameOrPath?: string, params?: RouteParams) {
+      const match = resolve('open', nameOrPath, params)
+      if (match) showScreen(match.routeName, match.routeData, match.routeTab)
+    },
+    push(nameOrPath?: string, params?: RouteParams) {
+      const match = resolve('push', nameOrPath, params)
+      if (match) push(match, nameOrPath ?? '')
+    },
+    replace(nameOrPath?: string, params?: RouteParams) {
+      const match = resolve('replace', nameOrPath, params)
+      if (match) navigation.dispatch(StackActions.replace(match.routeName, match.routeData))
+    },
+    pop() {
+      if (navigation.canGoBack()) navigation.goBack()
+    },
+    popToRoot: () => navigation.dispatch(StackActions.popToTop()),
+    showModal,
+    getActiveTab,
+    updateTitle: (title: string) => navigation.setOptions({ headerTitle: title }),
+  }
+}

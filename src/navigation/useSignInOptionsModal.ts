@@ -1,0 +1,50 @@
+import { translate } from '@/i18n'
+import type { CustomerRecord } from '@/types'
+import { noop } from '@/utils/async'
+import { showModal } from './modals'
+import { ModalName } from './names'
+import type { RouteParams } from './types'
+
+/** The panels of the sign-in modal. */
+export enum ScreenActions {
+  signIn = 'signIn',
+  signUp = 'signUp',
+  forgotPassword = 'forgotPassword',
+}
+
+export type SignInOptionsParams = {
+  initialScreen?: ScreenActions
+  titleTx?: string
+  leadingTextTx?: string
+  leadingTextStyle?: object
+  showJoinIncentives?: boolean
+  /** Leaving the first panel leads to Home instead of back to the page that needs an account. */
+  backButtonToHome?: boolean
+  onPostLogin?: (customer: CustomerRecord) => unknown
+  /** Milliseconds between the sign-in and `onPostLogin` */
+  postLoginTimeout?: number
+}
+
+const showPage = (title: string, uri: string) => showModal(ModalName.WebView, { title, uri }).catch(noop)
+
+/** The programme's terms and the privacy policy, above the screen that asks for consent. */
+export const useAccountSignInModals = () => ({
+  showTermsModal() {
+    showPage(translate('screenTitles.termsAndConditions'), '/pages/kvo-rewards-program-terms')
+  },
+  showPrivacyModal: () => showPage(translate('common.privacyPolicy'), '/policies/privacy-policy'),
+})
+
+/** Opens the sign-in modal, which answers with the customer. */
+export function useSignInOptionsModal() {
+  const { showTermsModal, showPrivacyModal } = useAccountSignInModals()
+  return (options?: SignInOptionsParams): Promise<CustomerRecord | undefined> => {
+    const params: RouteParams = {
+      initialScreen: ScreenActions.signIn,
+      ...options,
+      onTermsPress: showTermsModal,
+      onPrivacyPress: showPrivacyModal,
+    }
+    return showModal<CustomerRecord>(ModalName.SignInOptions, params)
+  }
+}

@@ -1,0 +1,1 @@
+export { addressOpener } from './addressOpener'

@@ -1,0 +1,10 @@
+export type CollectConsent = { consents: { collect: { val: 'y' | 'n' } } }
+
+/** The calls return at once; the service sends what it is told by itself. */
+export type AnalyticsService = {
+  trackState(page: string, data: Record<string, string>): void
+  trackAction(action: string, data?: Record<string, string>): void
+  updateConsent(consent: CollectConsent): void
+  /** The id by which the service knows this visitor. */
+  getVisitorId(): Promise<string>
+}

@@ -1,0 +1,2 @@
+export { appStore } from './appStore'
+export { compareVersions } from './compareVersions'

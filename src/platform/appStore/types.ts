@@ -1,0 +1,8 @@
+export type StoreAnswer = {
+  /** Whether the store offers a newer version than the installed one. */
+  needsUpdate: boolean
+  /** The app's page in the store. */
+  url: string
+}
+
+export type AppStore = { lookUp(): Promise<StoreAnswer> }

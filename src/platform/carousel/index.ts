@@ -1,0 +1,2 @@
+export { CarouselList } from './carousel'
+export type { CarouselListProps } from './types'

@@ -1,0 +1,28 @@
+import { recordCall } from '../recorder'
+import { onEvent, readState } from '../recorder/live'
+import type { ConsentService } from './types'
+
+const kUnknown = -1
+const known = new Map<string, number>()
+
+export const consent: ConsentService = {
+  async start(settings) {
+    await recordCall('consent', 'start', settings)
+  },
+  async getStatus(category) {
+    const status = (await readState()).consents[category] ?? kUnknown
+    known.set(category, status)
+    return status
+  },
+  onChange(category, listener) {
+    // An event brings all categories, whichever has changed.
+    onEvent('consents', ({ [category]: status = kUnknown }) => {
+      if (status === known.get(category)) return
+      known.set(category, status)
+      listener(status)
+    })
+  },
+  showPreferences() {
+    recordCall('consent', 'showPreferences').catch(() => undefined)
+  },
+}

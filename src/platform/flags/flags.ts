@@ -1,0 +1,37 @@
+import { AutoEnvAttributes, ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk'
+import type { CreateFlagClient } from './types'
+
+export const createFlagClient: CreateFlagClient = ({ mobileKey, version }) => {
+  const listeners = new Set<() => void>()
+  const connect = () => {
+    const created = new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, {
+      debug: false,
+      applicationInfo: { version },
+    })
+    created.on('change', () => {
+      for (const listener of listeners) listener()
+    })
+    return created
+  }
+  let client: ReactNativeLDClient | undefined = connect()
+
+  return {
+    async identify(context) {
+      // A closed client cannot be opened again.
+      client ??= connect()
+      await client.identify(context)
+      await client.flush()
+    },
+    isOn: (key, fallback) => client?.boolVariation(key, fallback) ?? fallback,
+    onChange(listener) {
+      listeners.add(listener)
+      return () => listeners.delete(listener)
+    },
+    track: async (event, data, value) => client?.track(event, data, value),
+    async close() {
+      const closed = client
+      client = undefined
+      await closed?.close()
+    },
+  }
+}

@@ -1,0 +1,2 @@
+export { createFlagClient } from './flags'
+export type { FlagContext } from './types'

@@ -1,0 +1,1 @@
+export { enablePreviousNext } from './keyboardToolbar'

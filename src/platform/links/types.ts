@@ -1,0 +1,58 @@
+/** What a link or an event is about. */
+export type LinkContent = {
+  canonicalIdentifier: string
+  canonicalUrl?: string
+  title?: string
+  contentDescription?: string
+  contentImageUrl?: string
+  contentMetadata?: {
+    price?: number
+    quantity?: number
+    productName?: string
+    productBrand?: string
+    productVariant?: string
+    currency?: string
+  }
+}
+
+/** The service's own names for what shops report. */
+export type LinkEventName =
+  | 'AddToCart'
+  | 'AddToWishlist'
+  | 'CompleteRegistration'
+  | 'Login'
+  | 'Purchase'
+  | 'Search'
+  | 'Share'
+  | 'ViewCart'
+  | 'ViewItem'
+
+export type LinkEventData = {
+  transactionID?: string
+  revenue?: number
+  currency?: string
+  tax?: number
+  coupon?: string
+  customData?: Record<string, string | number>
+}
+
+/** What a link says, such as `$deeplink_path`. It comes from outside. */
+export type LinkParameters = Record<string, unknown>
+
+export type LinkService = {
+  setIdentity(customerNumber: string): Promise<void>
+  logout(): Promise<void>
+  logEvent(name: LinkEventName, content?: LinkContent, data?: LinkEventData): Promise<void>
+  /** Makes a short address that opens the content in the app, or the fallback where there is no app. */
+  createLink(
+    content: LinkContent,
+    properties: { feature: string; channel: string },
+    controlParameters: { $fallback_url: string },
+  ): Promise<string>
+  /** The parameters of the link that the app was opened with; without one, a record that names none. */
+  getLatestParameters(): Promise<LinkParameters>
+  /** Has the service hand an address to the app as if it had just been opened. */
+  openUrl(url: string): Promise<void>
+  /** Hears of each link that is opened, but not of those that failed. Gives back what ends it. */
+  onLink(listener: (parameters: LinkParameters) => void): () => void
+}

@@ -1,0 +1,2 @@
+export { permissions } from './permissions'
+export type { PermissionName, PermissionStatus } from './types'

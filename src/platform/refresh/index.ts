@@ -1,0 +1,2 @@
+export { RefreshControl } from './refresh'
+export type { RefreshControlProps } from './types'

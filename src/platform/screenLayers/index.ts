@@ -1,0 +1,1 @@
+export { screenLayers } from './screenLayers'

@@ -1,0 +1,1 @@
+export { userScrollProps } from './scroll'

@@ -1,0 +1,3 @@
+import type { UserScrollProps } from './types'
+
+export const userScrollProps: UserScrollProps = (onUserScroll) => ({ onScrollBeginDrag: onUserScroll })

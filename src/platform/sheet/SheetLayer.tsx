@@ -1,0 +1,40 @@
+import { Modal, Pressable, StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { colors } from '@/theme/colors'
+import type { SheetLayerProps } from './types'
+
+/** A dimmed layer over the whole app, which holds the focus while it is shown. */
+export function SheetLayer({
+  visible,
+  onRequestClose,
+  backdropLabel,
+  backdropRole,
+  children,
+}: SheetLayerProps) {
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      visible={visible}
+      onRequestClose={() => onRequestClose?.()}
+    >
+      {/* Gestures do not reach into a layer of its own from the root of the app. */}
+      <GestureHandlerRootView style={$sheetLayer.fill}>
+        <Pressable
+          style={$sheetLayer.backdrop}
+          accessibilityLabel={backdropLabel}
+          accessibilityRole={backdropRole}
+          onPress={onRequestClose}
+        />
+        {children}
+      </GestureHandlerRootView>
+    </Modal>
+  )
+}
+
+const $sheetLayer = StyleSheet.create({
+  fill: { flex: 1 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.shadowHalfOpacity, cursor: 'auto' },
+})

@@ -1,0 +1,2 @@
+export { SheetLayer } from './SheetLayer'
+export type { SheetLayerProps } from './types'

@@ -1,0 +1,10 @@
+import * as SplashScreen from 'expo-splash-screen'
+import type { Splash } from './types'
+
+export const splash: Splash = {
+  keep: () => {
+    // Without a splash there is nothing to keep.
+    SplashScreen.preventAutoHideAsync().catch(() => undefined)
+  },
+  hide: () => SplashScreen.hide(),
+}

@@ -1,0 +1,2 @@
+export { PlatformSwitch } from './PlatformSwitch'
+export type { PlatformSwitchProps } from './types'

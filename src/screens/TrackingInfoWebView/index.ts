@@ -1,0 +1,1 @@
+export { TrackingInfoWebView } from './TrackingInfoWebView'

@@ -1,0 +1,46 @@
+import { useRef } from 'react'
+import { NotFoundComponent } from '@/components/NotFound'
+import { ScreenWrapper } from '@/components/ScreenWrapper'
+import { TopBar } from '@/components/TopBar'
+import {
+  $webView,
+  EmbeddedPage,
+  useWebViewHistory,
+  useWebviewRouteData,
+  type WebViewParams,
+} from '@/components/webView'
+import { translate } from '@/i18n'
+import { makeScreen, useRouteData } from '@/navigation'
+import type { WebPageHandle } from '@/platform/webPage'
+import { iconRegistry } from '@/theme'
+
+function WebViewScreen() {
+  const params = useRouteData<WebViewParams>()
+  const { source, ...settings } = useWebviewRouteData(params)
+  const page = useRef<WebPageHandle>(null)
+  const [setCanGoBack, goBack] = useWebViewHistory(page)
+  const pageTitle =
+    typeof params.title === 'string' ? params.title : translate('screenTitles.externalWebpage')
+  return (
+    <ScreenWrapper disableScroll safeAreaEdges={['top']}>
+      <TopBar
+        leftIcon={iconRegistry.arrowBack}
+        onPressLeftIcon={goBack}
+        title={source ? pageTitle : translate('notFound.title')}
+        containerStyle={$webView.topBar}
+      />
+      {source ? (
+        <EmbeddedPage
+          ref={page}
+          source={source}
+          onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
+          {...settings}
+        />
+      ) : (
+        <NotFoundComponent />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+export const WebView = makeScreen(WebViewScreen, ['uri'])

@@ -1,0 +1,38 @@
+import type { ProductRecord } from '@/types'
+import { uniqueId } from '@/utils/async'
+import { product } from '../partner/normalizers/product'
+import type { SearchDocument } from '../partner/normalizers/searchAnswer'
+
+/** A question and its answer, as the conversation holds them. */
+export type ChatExchange = { question: string; answer?: string }
+
+export type ChatResponse = {
+  id: string
+  answer: string
+  followUp: string
+  products: ProductRecord[]
+  searchTerm: string
+}
+
+type ChatAnswer = {
+  chat_response: string
+  follow_up: string
+  products: SearchDocument[]
+  search_term: string
+}
+
+export const chatRequest = (question: string, history: ChatExchange[]) => ({
+  question,
+  chat_history: history.map((exchange) => ({
+    inputs: { question: exchange.question },
+    outputs: { answer: exchange.answer },
+  })),
+})
+
+export const chatResponse = (answer: ChatAnswer): ChatResponse => ({
+  id: uniqueId('chat-'),
+  answer: answer.chat_response,
+  followUp: answer.follow_up,
+  products: answer.products.map((document) => product(document)),
+  searchTerm: answer.search_term.replaceAll('"', ''),
+})

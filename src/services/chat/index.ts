@@ -1,0 +1,2 @@
+export { ChatDataSource, chatDataSource } from './ChatDataSource'
+export type { ChatExchange, ChatResponse } from './chatNormalizers'

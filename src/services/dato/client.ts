@@ -1,0 +1,36 @@
+import { QueryClient } from '@tanstack/react-query'
+import { Config } from '@/app/config'
+import { HttpTimeoutError } from '@/utils/http'
+import { createGraphQLClient } from '../graphql'
+
+const { uri, apiKey, environment } = Config.datoCMS
+
+export const askDato = createGraphQLClient({
+  url: uri,
+  headers: {
+    Authorization: apiKey,
+    // Records that fail the editors' own rules are left out.
+    'X-Exclude-Invalid': 'true',
+    // A browser ignores this one.
+    ...(Config.bundlePackage && { Referer: Config.bundlePackage }),
+    ...(environment && { 'X-Environment': environment }),
+  },
+  timeout: Config.defaultTimeout,
+})
+
+const kRetries = 2
+const kFirstPause = 500
+
+/** The app's one memory of the CMS: what was answered stays for the run of the app. */
+export const datoQueryClient = new QueryClient({
+  defaultOptions: {
+    queries: {
+      staleTime: Number.POSITIVE_INFINITY,
+      gcTime: Number.POSITIVE_INFINITY,
+      networkMode: 'always',
+      // Whoever has waited for the whole time-out shall not wait for another one.
+      retry: (failures, error) => failures < kRetries && !(error instanceof HttpTimeoutError),
+      retryDelay: (failures) => kFirstPause * 2 ** failures,
+    },
+  },
+})

@@ -1,0 +1,5 @@
+export { DatoAPIError } from './DatoAPIError'
+export { DatoClientProvider } from './DatoClientProvider'
+export * from './queries'
+export * from './sizedQueries'
+export type { DatoQueryResult } from './useDatoQueryResult'

@@ -1,0 +1,78 @@
+import { useWindowDimensions } from 'react-native'
+import { landingPage } from './normalizers/landingPage'
+import { azScreenBrands, azScreenDesigners, collectionScreen, homeScreen } from './normalizers/screens'
+import { storefront, vendorSettings } from './normalizers/sellers'
+import {
+  BrandsScreenDocument,
+  CollectionsDocument,
+  DesignersScreenDocument,
+  HomeScreenDocument,
+  LandingPageDocument,
+  type LandingPageQuery,
+  StorefrontDocument,
+  VendorDocument,
+  type VendorQuery,
+} from './sdk/generated/graphql'
+import { useDatoQueryResult } from './useDatoQueryResult'
+
+// Pictures come in the size that the window shows them in, so a turned phone asks anew.
+
+export function useHomeScreenCms() {
+  const { width } = useWindowDimensions()
+  return useDatoQueryResult('useHomeScreenCms', HomeScreenDocument, homeScreen, {
+    variables: { brandCardWidth: width / 2, promoCardWidth: width },
+  })
+}
+
+export function useBrandsScreen() {
+  const { width } = useWindowDimensions()
+  return useDatoQueryResult('useBrandsScreen', BrandsScreenDocument, azScreenBrands, {
+    variables: { brandCardWidth: width },
+  })
+}
+
+export function useDesignersScreen() {
+  const { width } = useWindowDimensions()
+  return useDatoQueryResult('useDesignersScreen', DesignersScreenDocument, azScreenDesigners, {
+    variables: { brandCardWidth: width / 2, brandCardAspect: '2:3' },
+  })
+}
+
+export function useCollectionsCms() {
+  const { width } = useWindowDimensions()
+  return useDatoQueryResult('useCollectionsCms', CollectionsDocument, collectionScreen, {
+    variables: { collectionCardAspect: '7:10', collectionCardWidth: width / 2 },
+  })
+}
+
+const foundLandingPage = (answer: LandingPageQuery) => (answer.landingPage ? landingPage(answer) : null)
+
+/** The value is null when there is no such page. */
+export function useLandingPageCms(id?: string) {
+  const { width } = useWindowDimensions()
+  return useDatoQueryResult('useLandingPageCms', LandingPageDocument, foundLandingPage, {
+    variables: { id: id ?? '', screenWidth: width },
+    enabled: Boolean(id),
+  })
+}
+
+const isStorefrontId = (id?: string) => /^(luxe-)?store-/.test(id ?? '')
+
+/** The header of a brand's storefront; nothing for any other category, and until the answer is there. */
+export function useStorefrontCms(storefrontId?: string) {
+  const { width } = useWindowDimensions()
+  const result = useDatoQueryResult('useStorefrontCms', StorefrontDocument, storefront, {
+    variables: { storefrontId: storefrontId ?? '', bannerWidth: width / 2 },
+    enabled: isStorefrontId(storefrontId),
+  })
+  return result.value === undefined ? undefined : result
+}
+
+const foundVendor = ({ vendor }: VendorQuery) => (vendor ? vendorSettings(vendor) : null)
+
+/** How a seller, known by its name, wants its products to be shown. */
+export const useVendorCms = (vendorId?: string) =>
+  useDatoQueryResult('useVendorCms', VendorDocument, foundVendor, {
+    variables: { vendorId: vendorId ?? '' },
+    enabled: Boolean(vendorId),
+  })

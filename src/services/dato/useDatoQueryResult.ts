@@ -1,0 +1,39 @@
+import { useQuery } from '@tanstack/react-query'
+import { type GraphQLDocument, operationName } from '../graphql'
+import { askDato } from './client'
+import { DatoAPIError } from './DatoAPIError'
+
+export type DatoQueryResult<Value> = {
+  error: DatoAPIError | null
+  loading: boolean
+  /** Absent until there is an answer. */
+  value?: Value
+  /** Asks again; for screens that can be refreshed. */
+  refetch(): Promise<unknown>
+}
+
+/** The failure of a query under the name of the function that asked. */
+export const useDatoErrorState = (error: unknown, source: string) =>
+  error ? new DatoAPIError(source, error) : null
+
+type Options<Variables> = { variables?: Variables; enabled?: boolean }
+
+/**
+ * Content of the CMS. The same document with the same variables is asked for once in a run, however many
+ * components want it. `normalizer` must be the same function on every drawing: then it runs once for each
+ * answer. What it throws becomes the `error`.
+ */
+export function useDatoQueryResult<Data, Variables extends object, Value>(
+  source: string,
+  document: GraphQLDocument<Data, Variables>,
+  normalizer: (answer: Data) => Value,
+  { variables, enabled }: Options<Variables> = {},
+): DatoQueryResult<Value> {
+  const { data, error, isFetching, refetch } = useQuery({
+    queryKey: [operationName(document), variables],
+    queryFn: () => askDato(document, variables ?? ({} as Variables)),
+    select: normalizer,
+    enabled,
+  })
+  return { error: useDatoErrorState(error, source), loading: isFetching, value: data, refetch }
+}

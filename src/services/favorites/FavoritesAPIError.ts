@@ -1,0 +1,14 @@
+import { KvoError } from '@/types'
+import type { HttpResponse } from '@/utils/http'
+
+export class FavoritesAPIError extends KvoError {
+  override name = 'FavoritesAPIError'
+}
+
+/** The service also says in the body of a successful answer that a command has failed. */
+export function assertSuccess(operation: string, { status, data }: Pick<HttpResponse, 'status' | 'data'>) {
+  const fail = (message: string) => new FavoritesAPIError(operation, { message, code: status })
+  const isErrorStatus = Boolean(status) && (status < 200 || status > 299)
+  if (isErrorStatus || data?.status === 'failure') throw fail('Response has error status')
+  if (!data || Object.keys(data).length === 0) throw fail('Missing expected response body')
+}

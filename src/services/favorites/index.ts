@@ -1,0 +1,3 @@
+export { FavoritesAPIError } from './FavoritesAPIError'
+export { favoritesDataSource } from './favoritesDataSource'
+export { savedItemKey } from './normalizers'

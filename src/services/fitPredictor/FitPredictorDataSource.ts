@@ -1,0 +1,54 @@
+import { Config } from '@/app/config'
+import { device } from '@/platform/device'
+import { type FitPredictorType, KvoError, type ProductRecord, type VariantRecord } from '@/types'
+import { createHttpClient, type HttpClient } from '@/utils/http'
+import { addToCartQuery, authToken, widgetQuery } from './queries'
+
+/** Which size to take. Without `product.supported` or `webview` there is no advice. */
+export type FitPredictorWidgetResponse = {
+  product?: { supported?: boolean }
+  /** A page where the shopper can say more about their size */
+  webview?: { url: string }
+  prediction?: {
+    type: FitPredictorType
+    size?: string
+    sud?: 'true_to_size' | 'runs_large' | 'runs_small'
+  }
+}
+
+export class FitPredictorDataSource {
+  client: HttpClient
+
+  constructor({ baseURL }: { baseURL: string }) {
+    this.client = createHttpClient({ baseURL })
+  }
+
+  async widget(
+    product: ProductRecord,
+    customerId?: string,
+    size?: string,
+    availableSizes?: string[],
+  ): Promise<FitPredictorWidgetResponse> {
+    try {
+      const id = encodeURIComponent(await device.uniqueId())
+      const path = device.isIOS ? `ios/widget?vendor_id=${id}` : `android/widget?device_id=${id}`
+      const url = `${path}&${widgetQuery(product, customerId, size, availableSizes)}`
+      const response = await this.client.request({ method: 'GET', url })
+      return response.data
+    } catch (cause) {
+      throw new KvoError('fitPredictorWidget', { cause })
+    }
+  }
+
+  async addToCart({ sku }: VariantRecord, quantity: number): Promise<void> {
+    try {
+      const id = encodeURIComponent(await device.uniqueId())
+      const url = `events?vendor_id=${id}&${authToken()}`
+      await this.client.request({ method: 'POST', url, data: { events: addToCartQuery(sku, quantity) } })
+    } catch (cause) {
+      throw new KvoError('fitPredictorAddToCart', { cause })
+    }
+  }
+}
+
+export const fitPredictorDataSource = new FitPredictorDataSource(Config.fitPredictorResource)

@@ -1,0 +1,6 @@
+export { NostoCampaigns, type NostoSlotMap } from './campaigns'
+export type { NostoSlotResults } from './EventMixin'
+export * as NostoTypes from './LookupParams'
+export { NostoAPIError } from './NostoAPIError'
+export { nostoDataSource } from './NostoDataSource'
+export type { NostoUserRef } from './NostoStorage'

@@ -1,0 +1,29 @@
+import { createHttpClient, type HttpClient, type HttpClientSettings, type HttpRequest } from '@/utils/http'
+import { getCustomerResId } from '@/utils/ids'
+import { createPersistentStorage, type PersistentStorage } from '@/utils/persistentStorage'
+
+type Options = Omit<HttpRequest, 'method' | 'url'>
+
+export class Base {
+  client: HttpClient
+  persistentStorage: PersistentStorage
+  storeCurrencyCode = 'USD'
+
+  constructor({ baseURL, headers, timeout }: HttpClientSettings) {
+    this.client = createHttpClient({ baseURL, headers: { ...headers, 'X-KVO-Source': 'app' }, timeout })
+    this.persistentStorage = createPersistentStorage({ storageKeyPrefix: baseURL })
+  }
+
+  request(method: string, url: string, options: Options = {}) {
+    return this.client.request({ method, url, ...options })
+  }
+
+  loyaltyRequest(method: string, path: string, options?: Options) {
+    return this.request(method, `/partner${path}`, options)
+  }
+}
+
+export type Constructor<T> = new (...args: any[]) => T
+
+/** The number by which the service knows a customer. */
+export const userIdOf = (customerId?: string) => getCustomerResId(customerId)[0]

@@ -1,0 +1,5 @@
+import { KvoError } from '@/types'
+
+export class PartnerAPIError extends KvoError {
+  override name = 'PartnerAPIError'
+}

@@ -1,0 +1,2 @@
+export const kDefaultPage = 1
+export const kDefaultPageLimit = 25

@@ -1,0 +1,53 @@
+import { ErrorType } from '@/types'
+import { HttpError, type HttpResponse } from '@/utils/http'
+import { PartnerAPIError } from './PartnerAPIError'
+
+/** Refuses an answer with an error status, or without a body where one is needed. */
+export function assertSuccessfulPartnerResponse(
+  { status, statusText, data, config }: HttpResponse,
+  isBodyRequired = true,
+) {
+  const hasErrorStatus = !status || status < 200 || status > 299
+  if (!hasErrorStatus && (data || !isBodyRequired)) return
+  const { method = '', url = 'unknown' } = config
+  throw new PartnerAPIError(`${method.toUpperCase()}  ${url.toUpperCase()}`, {
+    message: hasErrorStatus ? 'Response has error status' : 'Missing expected response body',
+    code: `${status}/${statusText}`,
+  })
+}
+
+// What becomes of a failure differs from operation to operation: it gets the operation's name always
+// (`wrapFailure`), unless the check above has named it (`nameFailure`), or not at all.
+
+export async function wrapFailure<T>(name: string, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work()
+  } catch (cause) {
+    throw new PartnerAPIError(name, { cause })
+  }
+}
+
+export async function nameFailure<T>(name: string, work: () => Promise<T>): Promise<T> {
+  try {
+    return await work()
+  } catch (cause) {
+    throw cause instanceof PartnerAPIError ? cause : new PartnerAPIError(name, { cause })
+  }
+}
+
+/** Like `nameFailure`; a status that is only an answer in other words is kept out of crash reporting. */
+export async function classifyFailure<T>(
+  name: string,
+  expectedStatuses: number[],
+  work: () => Promise<T>,
+): Promise<T> {
+  try {
+    return await work()
+  } catch (cause) {
+    if (cause instanceof PartnerAPIError) throw cause
+    const status = cause instanceof HttpError ? cause.response?.status : undefined
+    const isExpected = status !== undefined && expectedStatuses.includes(status)
+    const type = isExpected ? ErrorType.IGNORED : ErrorType.HANDLED
+    throw new PartnerAPIError(name, { cause, code: status, type })
+  }
+}

@@ -1,0 +1,89 @@
+import {
+  type PagedSearchQuery,
+  type ProductIndexQuery,
+  type QuerySort,
+  type RefinementQuery,
+  SearchFacet,
+} from '@/types'
+import { convertFilterStringToRefinements } from './filterString'
+import { DEFAULT_PIP_LIMIT, isImageSearchQueryType } from './queryTypes'
+import { addRefinementsToQuery, getPrimaryCategoryRefinementQuery } from './refinements'
+
+/** What a link or another screen may say about a listing. */
+export type ProductIndexRouteData = {
+  query?: ProductIndexQuery
+  categoryId?: string
+  term?: string | number
+  /** A sort field, a blank and "asc" or "desc" */
+  orderBy?: string
+  filters?: string
+  colorHex?: string
+  searchByColor?: { value?: string; hexCode?: string }
+}
+
+const kClearanceDepartments = ['men', 'women', 'home', 'kids']
+
+export const kDealsRefinements: RefinementQuery = {
+  [SearchFacet.activePromo]: { values: { [SearchFacet.activePromo]: ['1'] } },
+}
+export const kClearanceRefinements: RefinementQuery = {
+  [SearchFacet.discount]: { from: 0.85, to: 1 },
+  [SearchFacet.category]: { values: { [SearchFacet.category]: kClearanceDepartments } },
+}
+
+function categoryRefinements(categoryId: string, showsMemberProducts: boolean): RefinementQuery {
+  if (categoryId === 'curated-deals') return kDealsRefinements
+  if (categoryId === 'curated-clearance') return kClearanceRefinements
+  return {
+    [SearchFacet.category]: getPrimaryCategoryRefinementQuery(categoryId),
+    ...(showsMemberProducts && {
+      [SearchFacet.siteDisplay]: { values: { [SearchFacet.siteDisplay]: ['1'] } },
+    }),
+  }
+}
+
+/** "trending" is the service's own order. */
+function readSort(orderBy?: string): QuerySort | undefined {
+  const [field, order] = orderBy?.split(' ') ?? []
+  if (!field || field.toLowerCase() === 'trending') return undefined
+  return { field, order: order === 'asc' ? 'asc' : 'desc' }
+}
+
+function addColor(
+  query: PagedSearchQuery,
+  { colorHex, searchByColor: swatch }: ProductIndexRouteData,
+): PagedSearchQuery {
+  const colored = colorHex ? { ...query, hexColor: colorHex } : query
+  if (swatch?.value) {
+    return addRefinementsToQuery(colored, {
+      [SearchFacet.color]: { values: { [SearchFacet.color]: [swatch.value] } },
+    })
+  }
+  return swatch?.hexCode ? { ...colored, hexColor: swatch.hexCode } : colored
+}
+
+/** The query that a listing is opened with. */
+export function buildProductIndexQuery(
+  routeData: ProductIndexRouteData,
+  isLoggedIn = false,
+  isMembersOnly = false,
+): ProductIndexQuery {
+  const { query: given, categoryId, term, filters, orderBy } = routeData
+  const start: ProductIndexQuery = given
+    ? { limit: DEFAULT_PIP_LIMIT, ...given }
+    : { limit: DEFAULT_PIP_LIMIT, keyword: term === undefined ? undefined : String(term).toLowerCase() }
+
+  const inCategory = {
+    ...start,
+    refinements: {
+      ...start.refinements,
+      ...(categoryId && categoryRefinements(categoryId, isLoggedIn && isMembersOnly)),
+    },
+  }
+  const filtered = addRefinementsToQuery(inCategory, convertFilterStringToRefinements(filters))
+  if (isImageSearchQueryType(filtered)) return filtered
+
+  const sortBy = readSort(orderBy)
+  const query = addColor(filtered, routeData)
+  return sortBy ? { ...query, sortBy } : query
+}

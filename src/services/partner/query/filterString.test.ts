@@ -1,0 +1,37 @@
+import type { RefinementQuery } from '@/types'
+import { convertFilterStringToRefinements, convertRefinementsToFilterString } from './filterString'
+import { getBrandTypeRefinement } from './refinements'
+
+test.each<[RefinementQuery | undefined, string | undefined]>([
+  [undefined, undefined],
+  [{ Brand: { values: { Brand: [] } } }, undefined],
+  [{ Price: { from: 25 } }, 'Price|25-1000000'],
+  [{ Price: { to: 100 } }, 'Price|0-100'],
+  [{ OneDayPageViewVelocity: { from: 0.00004, to: 1 } }, 'OneDayPageViewVelocity|0.00004-1'],
+  [{ OneDayPageViewVelocity: { from: 0.0000004 } }, 'OneDayPageViewVelocity|0.0000004-1000000'],
+  [{ Brand: { values: { Brand: ["Levi's", 'Bolt'] } } }, "Brand|Levi''s~Bolt"],
+  [
+    { 'Category/Handle': { values: { categoryId: ['women'], 'Category/Handle': ['women-tops'] } } },
+    'Category/Handle|women,Category/Handle|women-tops',
+  ],
+  [{ BrandType: getBrandTypeRefinement() }, 'BrandType|0~1'],
+])('%j is sent as %s', (refinements, filter) => {
+  expect(convertRefinementsToFilterString(refinements)).toBe(filter)
+})
+
+test.each<[string | undefined, RefinementQuery]>([
+  [undefined, {}],
+  ['', {}],
+  [
+    'Price|10-50,Brand|Acme~Bolt,Size|M',
+    { Price: { from: 10, to: 50 }, Brand: { values: { Brand: ['Acme', 'Bolt'] } } },
+  ],
+  ['Price|10', { Price: { from: 10, to: undefined } }],
+  ['Price|-100', { Price: { from: 0, to: 100 } }],
+  ['Price|10-', { Price: { from: 10, to: undefined } }],
+  ['Price|cheap-dear,Price', {}],
+  ['Brand|a,Brand|b', { Brand: { values: { Brand: ['b'] } } }],
+  ["Brand|Levi''s,nonsense", { Brand: { values: { Brand: ["Levi''s"] } } }],
+])('the filter %s of a link gives %j', (filter, refinements) => {
+  expect(convertFilterStringToRefinements(filter)).toEqual(refinements)
+})

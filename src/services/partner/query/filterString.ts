@@ -1,0 +1,60 @@
+import {
+  isValueOf,
+  type RangeRefinement,
+  type RefinementQuery,
+  SearchFacet,
+  type ValueRefinement,
+} from '@/types'
+import { isRangeRefinement, isValueRefinement } from './refinements'
+
+/** An upper end from here on means that there is none. */
+const kNoLimit = 1000000
+
+// A small number such as 0.0000001 would otherwise be written with an exponent.
+const decimal = (value: number) => {
+  const text = String(value)
+  return text.includes('e') ? value.toFixed(20).replace(/\.?0+$/, '') : text
+}
+
+function pieces(facet: string, refinement: ValueRefinement | RangeRefinement): string[] {
+  if (isValueRefinement(refinement)) {
+    return Object.values(refinement.values)
+      .filter((list) => list.length > 0)
+      .map((list) => `${facet}|${list.map((value) => value.replaceAll("'", "''")).join('~')}`)
+  }
+  if (!isRangeRefinement(refinement)) return []
+  const { from = 0, to = kNoLimit } = refinement
+  return [`${facet}|${decimal(from)}-${decimal(to)}`]
+}
+
+/** The filters as the search service takes them: `Brand|Acme~Bolt,Price|25-1000000`. */
+export function convertRefinementsToFilterString(refinements?: RefinementQuery): string | undefined {
+  const filter = Object.entries(refinements ?? {})
+    .flatMap(([facet, refinement]) => pieces(facet, refinement))
+    .join(',')
+  return filter || undefined
+}
+
+const readNumber = (text = '') => {
+  const value = Number(text)
+  return text.trim() !== '' && Number.isFinite(value) ? value : undefined
+}
+
+/** Links bring any text: a range without a single number is none. */
+function readRange(text: string): RangeRefinement | undefined {
+  const [from, to] = text.split('-').map(readNumber)
+  return from === undefined && to === undefined ? undefined : { from: from ?? 0, to }
+}
+
+/** Reads the filters of a link. Facets that are not known are left out. */
+export function convertFilterStringToRefinements(filter?: string): RefinementQuery {
+  const refinements: RefinementQuery = {}
+  for (const piece of filter?.split(',') ?? []) {
+    const [facet, value] = piece.split('|')
+    if (value === undefined || !isValueOf(SearchFacet, facet)) continue
+    const refinement =
+      facet === SearchFacet.price ? readRange(value) : { values: { [facet]: value.split('~') } }
+    if (refinement) refinements[facet] = refinement
+  }
+  return refinements
+}

@@ -1,0 +1,7 @@
+export * from './buildProductIndexQuery'
+export * from './filterString'
+export * from './queryTypes'
+export * from './refinements'
+export * from './shouldShowAds'
+export * from './sortOptions'
+export * from './updaters'

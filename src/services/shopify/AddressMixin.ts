@@ -1,0 +1,120 @@
+import type { AddressRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { getAddressResId } from '@/utils/ids'
+import type { Base, Constructor } from './Base'
+import * as denormalizers from './denormalizers'
+import { customerAddress, savedAddresses } from './normalizers/customer'
+import type { SessionMixin } from './SessionMixin'
+import { ShopifyAPIError, type UserError } from './ShopifyAPIError'
+import type { AddressFragment } from './sdk/generated/graphql'
+
+type Session = InstanceType<ReturnType<typeof SessionMixin<Constructor<Base>>>>
+type AddressPayload =
+  { customerAddress: AddressFragment | null; customerUserErrors: UserError[] } | null | undefined
+/** An address that the service has not named yet. */
+type NewAddress = Omit<AddressRecord, 'id'>
+
+const kRequired = [
+  'address1',
+  'city',
+  'countryCode',
+  'firstName',
+  'lastName',
+  'postalCode',
+  'stateCode',
+] as const
+
+function requireFields(source: string, address: NewAddress) {
+  if (kRequired.some((field) => !address[field]?.trim())) {
+    throw new ShopifyAPIError(source, 'Missing required address fields')
+  }
+}
+
+export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
+  class extends Parent {
+    async fetchSavedAddresses(): Promise<AddressRecord[]> {
+      const customerAccessToken = await this.requireToken('fetchSavedAddresses')
+      const { customer } = await this.sdk.savedAddresses({ customerAccessToken })
+      if (!customer) throw new ShopifyAPIError('fetchSavedAddresses', 'Unable to fetch account details')
+      return savedAddresses(customer)
+    }
+
+    async addSavedAddress(address: NewAddress): Promise<AddressRecord> {
+      const token = await this.requireToken('addSavedAddress')
+      requireFields('addSavedAddress', address)
+      const { customerAddressCreate } = await this.sdk.customerAddressCreate({
+        customerAccessToken: token,
+        address: denormalizers.address(address),
+      })
+      return this.savedAddress(
+        'addSavedAddress',
+        'Unable to add address',
+        token,
+        address,
+        customerAddressCreate,
+      )
+    }
+
+    async editSavedAddress(address: AddressRecord): Promise<AddressRecord> {
+      const token = await this.requireToken('editSavedAddress')
+      if (!address.id) throw new ShopifyAPIError('editSavedAddress', 'ID not specified', address)
+      requireFields('editSavedAddress', address)
+      const { customerAddressUpdate } = await this.sdk.customerAddressUpdate({
+        customerAccessToken: token,
+        id: address.id,
+        address: denormalizers.address(address),
+      })
+      return this.savedAddress(
+        'editSavedAddress',
+        'Unable to edit address',
+        token,
+        address,
+        customerAddressUpdate,
+      )
+    }
+
+    async deleteSavedAddress(id: string): Promise<boolean> {
+      const customerAccessToken = await this.requireToken('deleteSavedAddress')
+      const { customerAddressDelete } = await this.sdk.customerAddressDelete({ id, customerAccessToken })
+      return customerAddressDelete?.customerUserErrors.length === 0
+    }
+
+    /** Once the service has the address, nothing that follows may make it look like a failure. */
+    private async savedAddress(
+      source: string,
+      message: string,
+      token: string,
+      sent: NewAddress,
+      payload: AddressPayload,
+    ): Promise<AddressRecord> {
+      const saved = payload?.customerAddress
+      if (!saved || payload.customerUserErrors.length > 0) {
+        throw new ShopifyAPIError(source, message, payload?.customerUserErrors)
+      }
+      const preferred = sent.preferred ? await this.makeDefault(source, token, saved.id) : false
+      const record = customerAddress(saved) ?? {
+        ...sent,
+        id: saved.id,
+        resourceId: getAddressResId(saved.id)[0],
+      }
+      return { ...record, preferred }
+    }
+
+    /** Tells whether the address is the default one afterwards. */
+    private async makeDefault(source: string, customerAccessToken: string, addressId: string) {
+      try {
+        const { customerDefaultAddressUpdate: payload } = await this.sdk.customerDefaultAddressUpdate({
+          customerAccessToken,
+          addressId,
+        })
+        const errors = payload?.customerUserErrors
+        if (errors?.length === 0) return true
+        reportError(new ShopifyAPIError(source, 'Unable to set the default address', errors))
+        const { customer } = await this.sdk.savedAddresses({ customerAccessToken })
+        return customer?.defaultAddress?.id === addressId
+      } catch (error) {
+        reportError(error)
+        return false
+      }
+    }
+  }

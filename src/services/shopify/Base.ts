@@ -1,0 +1,115 @@
+import { createQueue } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import {
+  createPersistentStorage,
+  type PersistentStorage,
+  type StoredCustomerToken,
+} from '@/utils/persistentStorage'
+import type { GraphQLClient } from '../graphql'
+import { AccessScopes, OrderListExpansions, ProductListExpansions, type ShopifyConfig } from './config'
+import { sessionToken } from './normalizers/customer'
+import { createShopifySdk } from './sdk/client'
+import type { ShopifySdk } from './sdk/operations'
+
+export type Constructor<T> = new (...args: any[]) => T
+
+const kFiveDays = 5 * 86_400_000
+
+/** The connection, the customer's token and the id of the cart. */
+export class Base {
+  config: ShopifyConfig
+  extraAccessScopes: Set<string>
+  expansions: { orderList: Set<string>; productList: Set<string> }
+  refreshWindow: number
+  sdk: ShopifySdk
+  client: GraphQLClient
+  persistentStorage: PersistentStorage
+  cartId?: string
+  /** Changes of the cart run one after the other. */
+  protected cartQueue = createQueue()
+  private renewal?: { token: string; result: Promise<StoredCustomerToken | undefined> }
+
+  constructor(config: ShopifyConfig) {
+    this.config = config
+    this.extraAccessScopes = this.parseConfigOption(Object.values(AccessScopes), config.extraAccessScopes)
+    this.expansions = {
+      orderList: this.parseConfigOption(Object.values(OrderListExpansions), config.orderListExpansion),
+      productList: this.parseConfigOption(Object.values(ProductListExpansions), config.productListExpansion),
+    }
+    this.refreshWindow = config.tokenRefreshWindow ?? kFiveDays
+    ;[this.sdk, this.client] = createShopifySdk(config)
+    this.persistentStorage =
+      config.persistentStorage ?? createPersistentStorage({ storageKeyPrefix: config.baseURL })
+  }
+
+  /** A list is taken as it is; of a text with commas the allowed pieces count. */
+  parseConfigOption(allowed: readonly string[], value?: readonly string[] | string): Set<string> {
+    if (!value) return new Set()
+    if (typeof value !== 'string') return new Set(value)
+    const pieces = value.split(',').map((piece) => piece.trim())
+    return new Set(pieces.filter((piece) => allowed.includes(piece)))
+  }
+
+  /** The optional parts of products that the shop lets us read. */
+  protected productSwitches() {
+    return {
+      includeInventory: this.extraAccessScopes.has(AccessScopes.ProductInventory),
+      includeProductTags: this.extraAccessScopes.has(AccessScopes.ProductTags),
+      includeStoreAvailability: this.extraAccessScopes.has(AccessScopes.ProductStoreAvailability),
+    }
+  }
+
+  protected customerSwitches() {
+    return { includeCustomerTags: this.extraAccessScopes.has(AccessScopes.CustomerTags) }
+  }
+
+  /** The signed-in customer's token, renewed when it is due; nothing for a guest. */
+  async getCustomerToken(): Promise<string | undefined> {
+    const stored = await this.persistentStorage.getToken()
+    if (!stored) return undefined
+    const timeLeft = stored.expiresAt.getTime() - Date.now()
+    if (!(timeLeft < this.refreshWindow)) return stored.token
+    try {
+      return (await this.refreshToken(stored.token))?.token ?? stored.token
+    } catch (error) {
+      if (timeLeft <= 0) throw error
+      reportError(error)
+      return stored.token
+    }
+  }
+
+  /** All who ask while a renewal runs share it. */
+  refreshToken(token: string): Promise<StoredCustomerToken | undefined> {
+    if (this.renewal?.token !== token) {
+      const result = this.renewToken(token).finally(() => {
+        if (this.renewal?.result === result) this.renewal = undefined
+      })
+      this.renewal = { token, result }
+    }
+    return this.renewal.result
+  }
+
+  private async renewToken(token: string) {
+    const answer = await this.sdk.customerAccessTokenRenew({ customerAccessToken: token })
+    const payload = answer.customerAccessTokenRenew?.customerAccessToken
+    if (!payload) return undefined
+    const renewed = sessionToken(payload)
+    if (await this.isStoredToken(token)) await this.persistentStorage.setToken(renewed)
+    return renewed
+  }
+
+  /** False when the shopper has signed out or in again meanwhile. */
+  protected async isStoredToken(token: string) {
+    return (await this.persistentStorage.getToken())?.token === token
+  }
+
+  async getCartId(): Promise<string | undefined> {
+    this.cartId ??= await this.persistentStorage.getCartId()
+    return this.cartId
+  }
+
+  async setCartId(id?: string) {
+    this.cartId = id
+    await (id ? this.persistentStorage.setCartId(id) : this.persistentStorage.deleteCartId())
+  }
+}

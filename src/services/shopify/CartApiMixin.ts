@@ -1,0 +1,238 @@
+import type { CartLineRequest, CartRecord, ImageArgs, ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import type { Base, Constructor } from './Base'
+import { AccessScopes } from './config'
+import { defaultProductImageArgs, imageTransform } from './imageArgs'
+import { cart as normalizeCart } from './normalizers/cart'
+import { isShopifyError, ShopifyAPIError, type UserError } from './ShopifyAPIError'
+import type { CartFragment, CartLineInput, CartLineUpdateInput } from './sdk/generated/graphql'
+
+type CartPayload = { cart?: CartFragment | null; userErrors: UserError[] } | null | undefined
+
+const kUpdateFailure = 'Unable to update cart item quantity'
+const emptyCart = (): CartRecord => ({ items: [] })
+
+const saysCartIsGone = (errors: unknown) =>
+  Array.isArray(errors) && errors.some((error: UserError) => error.code === 'INVALID')
+
+/** A line says by itself that it cannot be returned, for the order that it becomes a part of. */
+export const cartLineInput = (
+  variantId: string,
+  product: ProductRecord | undefined,
+  quantity: number,
+): CartLineInput => ({
+  merchandiseId: variantId,
+  quantity,
+  attributes: product?.shipping?.returnable === false ? [{ key: 'Return', value: 'Final Sale' }] : [],
+})
+
+/** One stored cart for each installation, which guest and customer share. */
+export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
+  class extends Parent {
+    private cartVariables(args?: ImageArgs) {
+      return {
+        ...this.productSwitches(),
+        ...this.customerSwitches(),
+        includeSellingPlans: this.extraAccessScopes.has(AccessScopes.SellingPlans),
+        imageTransform: args && imageTransform(args),
+      }
+    }
+
+    fetchCart(args: ImageArgs = defaultProductImageArgs): Promise<CartRecord> {
+      return this.cartQueue(async () => {
+        const id = await this.getCartId()
+        if (!id) return emptyCart()
+        const { cart } = await this.sdk.cartById({ id, ...this.cartVariables(args) })
+        return cart ? normalizeCart(cart) : emptyCart()
+      })
+    }
+
+    addToCart(
+      variantId: string,
+      quantity: number,
+      product?: ProductRecord,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      return this.cartQueue(async () => {
+        try {
+          const id = await this.getCartId()
+          const lines = [cartLineInput(variantId, product, quantity)]
+          const cart = await (id
+            ? this._addToExistingCart(id, lines, args)
+            : this._addToNewCart(lines, false, args))
+          return normalizeCart(cart, args)
+        } catch (error) {
+          throw new ShopifyAPIError('addToCart', undefined, error)
+        }
+      })
+    }
+
+    async _addToExistingCart(
+      cartId: string,
+      lines: CartLineInput[],
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartFragment> {
+      const answer = await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })
+      try {
+        return await this.assertSuccessfulCartResponse(
+          'addToExistingCart',
+          'Unable to add to cart',
+          answer.cartLinesAdd,
+          cartId,
+        )
+      } catch (error) {
+        if (isShopifyError(error) && saysCartIsGone(error.data)) return this._addToNewCart(lines, false, args)
+        throw error
+      }
+    }
+
+    /** An instant cart is not remembered. */
+    async _addToNewCart(
+      lines: CartLineInput[],
+      isInstant = false,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartFragment> {
+      const customerAccessToken = await this.getCustomerToken()
+      const { cartCreate } = await this.sdk.cartCreate({
+        input: {
+          lines,
+          attributes: [{ key: 'source', value: 'app' }],
+          ...(customerAccessToken && { buyerIdentity: { customerAccessToken } }),
+        },
+        ...this.cartVariables(args),
+      })
+      const cart = await this.assertSuccessfulCartResponse(
+        'addToNewCart',
+        'Unable to add to cart',
+        cartCreate,
+      )
+      if (!isInstant) await this.setCartId(cart.id)
+      return cart
+    }
+
+    /**
+     * Gives the cart of a successful answer. When the service no longer knows the cart that was asked for,
+     * it is forgotten, unless another one has taken its place.
+     */
+    async assertSuccessfulCartResponse(
+      source: string,
+      message: string,
+      payload: CartPayload,
+      cartId?: string,
+    ): Promise<CartFragment> {
+      if (payload?.cart && payload.userErrors.length === 0) return payload.cart
+      if (cartId && saysCartIsGone(payload?.userErrors) && cartId === (await this.getCartId())) {
+        await this.setCartId().catch(reportError)
+      }
+      throw new ShopifyAPIError(source, message, payload?.userErrors)
+    }
+
+    /** A cart for these lines alone, to be paid at once. */
+    async createInstantCart(
+      items: readonly CartLineRequest[],
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      const lines = items.map(({ variantId, product, quantity }) =>
+        cartLineInput(variantId, product, quantity),
+      )
+      return normalizeCart(await this._addToNewCart(lines, true, args))
+    }
+
+    /** Runs a change of the stored cart when its turn has come. */
+    private changeCart(
+      source: string,
+      message: string,
+      change: (cartId: string) => Promise<CartPayload>,
+    ): Promise<CartRecord> {
+      return this.cartQueue(async () => {
+        const id = await this.getCartId()
+        if (!id) throw new ShopifyAPIError(source, 'Cart does not exist')
+        return normalizeCart(await this.assertSuccessfulCartResponse(source, message, await change(id), id))
+      })
+    }
+
+    removeCartItem(itemId: string, args: ImageArgs = defaultProductImageArgs): Promise<CartRecord> {
+      return this.changeCart('removeCartItem', kUpdateFailure, async (cartId) => {
+        const variables = { cartId, ids: [itemId], ...this.cartVariables(args) }
+        return (await this.sdk.cartLinesRemove(variables)).cartLinesRemove
+      })
+    }
+
+    private updateLine(source: string, line: CartLineUpdateInput, args: ImageArgs) {
+      return this.changeCart(source, kUpdateFailure, async (cartId) => {
+        const variables = { cartId, lines: [line], ...this.cartVariables(args) }
+        return (await this.sdk.cartLinesUpdate(variables)).cartLinesUpdate
+      })
+    }
+
+    updateCartItemQty(
+      itemId: string,
+      quantity: number,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      return this.updateLine('updateCartItemQty', { id: itemId, quantity }, args)
+    }
+
+    /** Puts another variant in the place of a line's, in one step: the line is never missing. */
+    replaceCartItem(
+      itemId: string,
+      variantId: string,
+      quantity: number,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      return this.updateLine('replaceCartItem', { id: itemId, merchandiseId: variantId, quantity }, args)
+    }
+
+    setCustomerInfo(
+      { cartId, email }: { cartId: string; email: string },
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      return this.cartQueue(async () => {
+        const { cartBuyerIdentityUpdate } = await this.sdk.cartBuyerIdentityUpdate({
+          cartId,
+          buyerIdentity: { email },
+          ...this.cartVariables(args),
+        })
+        return normalizeCart(
+          await this.assertSuccessfulCartResponse(
+            'setCustomerInfo',
+            'Unable to update customer info',
+            cartBuyerIdentityUpdate,
+            cartId,
+          ),
+        )
+      })
+    }
+
+    async destroyCart(): Promise<void> {
+      await this.cartQueue(() => this.setCartId()).catch(reportError)
+    }
+
+    async resetCart(): Promise<CartRecord> {
+      await this.destroyCart()
+      return emptyCart()
+    }
+
+    async getCurrentDiscountCodes(cartId: string): Promise<string[]> {
+      const { cart } = await this.sdk.cartDiscountCodesByCartId({ id: cartId })
+      return cart?.discountCodes.map(({ code }) => code) ?? []
+    }
+
+    private changeCodes(source: string, message: string, change: (codes: string[]) => string[]) {
+      return this.changeCart(source, message, async (cartId) => {
+        const discountCodes = change(await this.getCurrentDiscountCodes(cartId))
+        const variables = { cartId, discountCodes, ...this.cartVariables() }
+        return (await this.sdk.cartDiscountCodesUpdate(variables)).cartDiscountCodesUpdate
+      })
+    }
+
+    applyPromo(code: string): Promise<CartRecord> {
+      return this.changeCodes('applyPromo', 'Unable to apply promo code', (codes) => [...codes, code])
+    }
+
+    removePromo(code: string): Promise<CartRecord> {
+      return this.changeCodes('removePromo', 'Unable to remove promo codes', (codes) =>
+        codes.filter((present) => present !== code),
+      )
+    }
+  }

@@ -1,0 +1,46 @@
+import { type ErrorType, KvoError } from '@/types'
+import { GraphQLRequestError } from '../graphql'
+
+// All that a report may tell of a failure: requests and answers hold tokens and personal data.
+const kReported = [
+  'customerUserErrors',
+  'userErrors',
+  'response',
+  'status',
+  'errors',
+  'extensions',
+  'code',
+  'message',
+]
+
+function describe(data: unknown): string | undefined {
+  if (typeof data === 'string') return data
+  try {
+    return JSON.stringify(data, kReported)
+  } catch {
+    return undefined // it refers to itself
+  }
+}
+
+export class ShopifyAPIError extends KvoError {
+  override name = 'ShopifyAPIError'
+  /** User errors of the service, or whatever else the failure came with. */
+  data?: unknown
+
+  constructor(source: string, message?: string, data?: unknown, type?: ErrorType) {
+    const shopify = describe(data)
+    super(source, { message, type, extras: shopify === undefined ? {} : { shopify } })
+    this.data = data
+  }
+}
+
+export type UserError = { code?: string | null; field?: string[] | null; message: string }
+
+export const isShopifyError = (value: unknown): value is ShopifyAPIError => value instanceof ShopifyAPIError
+
+export const hasCustomerUserErrors = (data: unknown): data is { customerUserErrors: UserError[] } =>
+  Array.isArray((data as { customerUserErrors?: unknown } | undefined)?.customerUserErrors)
+
+/** The service refused the request itself; `response.errors` says why. */
+export const isGraphQLClientError = (value: unknown): value is GraphQLRequestError =>
+  value instanceof GraphQLRequestError

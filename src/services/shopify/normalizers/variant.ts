@@ -1,0 +1,87 @@
+import type { ImageArgs, PickupAvailability, ProductOption, VariantRecord } from '@/types'
+import { makeCurrency, makePriceDiscount, type ServiceMoney, validateOriginalPrice } from '@/utils/money'
+import type { BasicVariantFragment, VariantFragment } from '../sdk/generated/graphql'
+import { imageFromNode } from './image'
+
+type RawVariant = BasicVariantFragment | VariantFragment
+
+/** Price, former price and discount, all of one variant. */
+export function variantPrices(variant: { priceV2: ServiceMoney; compareAtPriceV2: ServiceMoney | null }) {
+  const price = makeCurrency(variant.priceV2)
+  const originalPrice = validateOriginalPrice(makeCurrency(variant.compareAtPriceV2), price)
+  return { price, originalPrice, priceDiscount: makePriceDiscount(price, originalPrice) }
+}
+
+/** For a list: without pictures and stores. */
+export const basicVariant = (variant: RawVariant): VariantRecord => ({
+  ...variantPrices(variant),
+  id: variant.id,
+  title: variant.title,
+  sku: variant.sku ?? undefined,
+  available: variant.availableForSale,
+  inventory: { orderable: variant.availableForSale },
+  optionValues: variant.selectedOptions.map(({ name, value }) => ({ name, value: value || '' })),
+})
+
+type Stores = NonNullable<VariantFragment['storeAvailability']>
+
+const pickupAvailability = ({ edges }: Stores): PickupAvailability[] =>
+  edges.map(({ node: { location } }) => ({
+    sellerLocationId: location.id,
+    locationName: location.name,
+    ...location.address,
+    state: location.address.provinceCode,
+  }))
+
+export const toVariant = (variant: VariantFragment, args?: ImageArgs): VariantRecord => ({
+  ...basicVariant(variant),
+  inventory: { orderable: variant.availableForSale, stock: variant.quantityAvailable ?? undefined },
+  images: variant.image ? [imageFromNode(variant.image, args)] : undefined,
+  storeAvailability: variant.storeAvailability && pickupAvailability(variant.storeAvailability),
+})
+
+/** Which values some variant that is for sale has, by the option's name. */
+export function getOptionAvailabilityMap(variants: readonly RawVariant[]) {
+  const available: Record<string, Record<string, true>> = {}
+  for (const { availableForSale, selectedOptions } of variants) {
+    if (!availableForSale) continue
+    for (const { name, value } of selectedOptions) {
+      available[name] ??= {}
+      available[name][value] = true
+    }
+  }
+  return available
+}
+
+export const findMatchingVariant = <V extends RawVariant>(
+  variants: readonly V[],
+  name: string,
+  value: string,
+): V | undefined =>
+  variants.find(({ selectedOptions }) =>
+    selectedOptions.some((option) => option.name === name && option.value === value),
+  )
+
+function swatchOf(variant?: RawVariant) {
+  const picture = variant?.swatch3x
+  return picture
+    ? { uri: picture.uri, alt: picture.alt ?? undefined, scale: 3, width: 36, height: 36 }
+    : undefined
+}
+
+export function getOptions(
+  options: readonly { name: string; values: readonly string[] }[] | undefined | null,
+  variants: readonly RawVariant[],
+): ProductOption[] | undefined {
+  const available = getOptionAvailabilityMap(variants)
+  return options?.map(({ name, values }) => ({
+    id: name,
+    name,
+    values: values.map((value) => ({
+      name: value,
+      value,
+      available: available[name]?.[value] === true,
+      swatch: swatchOf(findMatchingVariant(variants, name, value)),
+    })),
+  }))
+}

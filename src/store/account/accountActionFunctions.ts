@@ -1,0 +1,123 @@
+import { Config } from '@/app/config'
+import { cookies } from '@/platform/cookies'
+import { nostoDataSource } from '@/services/nosto'
+import { partnerDataSource } from '@/services/partner'
+import { shopifyDataSource } from '@/services/shopify'
+import { asyncAction, type Dispatch } from '@/store/results'
+import type { CustomerInput, CustomerRecord } from '@/types'
+import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
+import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
+import { clearIdentities } from '../session/identities'
+import { loadUserData } from '../session/loadUserData'
+import { accountActions } from './accountSlice'
+
+/** Forgets the customer on this device alone. */
+const deleteTokens = async () =>
+  reportAllSettledErrors(
+    'deleteTokens',
+    await Promise.allSettled([
+      shopifyDataSource.persistentStorage.deleteToken(),
+      partnerDataSource.deleteShopifyJwt(),
+    ]),
+  )
+
+export async function login(
+  dispatch: Dispatch,
+  email: string,
+  password: string,
+  isNew = false,
+  trackingConsent?: unknown,
+  cartId?: string,
+): Promise<CustomerRecord> {
+  dispatch({ type: accountActions.login.start })
+  try {
+    const session = await shopifyDataSource.login(email, password)
+    await shopifyDataSource.persistentStorage.setEmail(email)
+    const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
+    if (!customer) throw new Error('[post-login] Failed to fetch account')
+    if (cartId) await shopifyDataSource.setCustomerInfo({ cartId, email }).catch(reportError)
+    dispatch({ type: accountActions.login.done })
+    return customer
+  } catch (error) {
+    // Without this, a sign-in that was shown as failed would hold after the next start.
+    await deleteTokens()
+    dispatch({ type: accountActions.login.fail, error })
+    throw error
+  }
+}
+
+export async function logout(dispatch: Dispatch, skipServer = false) {
+  const signOut = skipServer ? deleteTokens().then(() => true) : shopifyDataSource.logout()
+  if (!(await asyncAction(signOut, accountActions.logout, dispatch))) return
+
+  const resets = [
+    logoutLoyalty(dispatch),
+    fetchStylePreferences(dispatch),
+    nostoDataSource.fetchSession(undefined, undefined, true),
+    clearIdentities(),
+    cleanShopfiyCookies(),
+  ]
+  reportAllSettledErrors('logout', await Promise.allSettled(resets))
+}
+
+/** Drops the shop's own session from web pages shown in the app. */
+export async function cleanShopfiyCookies() {
+  await cookies.remove(Config.kvoDomain, '_secure_session_id')
+  await cookies.remove(Config.kvoDomain, 'loyaltyUser')
+}
+
+export function createAccount(
+  dispatch: Dispatch,
+  input: CustomerInput & { email: string; password: string },
+  trackingConsent?: unknown,
+  cartId?: string,
+): Promise<CustomerRecord> {
+  const register = async () => {
+    const record = { login: input.email, lastName: '', ...input }
+    await shopifyDataSource.register(record)
+    return login(dispatch, record.email, record.password, true, trackingConsent, cartId)
+  }
+  return asyncAction(register(), accountActions.createAccount, dispatch)
+}
+
+export async function deleteAccount(dispatch: Dispatch, customerId: string) {
+  const session = await shopifyDataSource.persistentStorage.getToken()
+  if (!session) return
+  await partnerDataSource.deleteAccount(customerId, session.token)
+  await logout(dispatch, true)
+}
+
+export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
+  await asyncAction(shopifyDataSource.updateAccount(input), accountActions.updateAccount, dispatch)
+}
+
+const kDefaultPageSize = 10
+
+export async function fetchOrders(dispatch: Dispatch, pageSize = kDefaultPageSize) {
+  await asyncAction(shopifyDataSource.fetchOrders(pageSize), accountActions.listOrders, dispatch)
+}
+
+export async function fetchAllOrders(dispatch: Dispatch) {
+  await asyncAction(shopifyDataSource.fetchOrders(), accountActions.listOrders, dispatch)
+}
+
+export async function fetchOrder(dispatch: Dispatch, orderId: string) {
+  await asyncAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)
+}
+
+/** True once the password is changed. */
+export async function updatePassword(
+  dispatch: Dispatch,
+  currentPassword: string,
+  newPassword: string,
+): Promise<true | undefined> {
+  const change = shopifyDataSource.updatePassword(currentPassword, newPassword)
+  try {
+    await asyncAction(change, accountActions.updatePassword, dispatch)
+    return true
+  } catch (error) {
+    reportError(error)
+    return undefined
+  }
+}

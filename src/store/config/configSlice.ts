@@ -1,0 +1,25 @@
+import { partnerDataSource } from '@/services/partner'
+import {
+  type APIResult,
+  asyncAction,
+  asyncReducer,
+  createEmptyAPIResult,
+  type Dispatch,
+  generateActionTypes,
+  mapReducersArray,
+} from '@/store/results'
+import type { LoyaltyStaticConfig } from '@/types'
+
+export type ConfigState = { loyalty: APIResult<LoyaltyStaticConfig> }
+
+export const configActions = {
+  fetchLoyaltyConfig: generateActionTypes('config').subType('loyalty').async('fetch'),
+}
+
+export const configReducer = mapReducersArray<ConfigState>(
+  [asyncReducer(configActions.fetchLoyaltyConfig, 'loyalty')],
+  { loyalty: createEmptyAPIResult() },
+)
+
+export const fetchLoyaltyTiers = (dispatch: Dispatch) =>
+  asyncAction(partnerDataSource.fetchLoyaltyStaticConfig(), configActions.fetchLoyaltyConfig, dispatch)

@@ -1,0 +1,3 @@
+export * from './favoritesActionFunctions'
+export { type FavoritesState, favoritesActions, favoritesReducer } from './favoritesSlice'
+export * from './selectors'

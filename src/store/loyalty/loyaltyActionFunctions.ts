@@ -1,0 +1,130 @@
+import { partnerDataSource } from '@/services/partner'
+import { asyncAction, type Dispatch } from '@/store/results'
+import {
+  type CommunicationPreferences,
+  type CustomerLoyalty,
+  type CustomerRecord,
+  LoyaltyActivityId,
+  type LoyaltyPreferencesSource,
+  LoyaltySocialNetwork,
+  type PushChannel,
+} from '@/types'
+import { ContainerKeys, getStorageItem } from '@/utils/containers'
+import { dropListRequests } from '../favorites/listRequests'
+import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
+
+export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
+  asyncAction(partnerDataSource.fetchCustomerLoyalty(customerId), loyaltyActions.fetchProfile, dispatch)
+
+export async function updateLoyaltyProfile(
+  dispatch: Dispatch,
+  customerId: string,
+  changes: Partial<CustomerLoyalty>,
+) {
+  const update = partnerDataSource.updateCustomerLoyalty(customerId, changes)
+  await asyncAction(update, loyaltyActions.updateProfile, dispatch)
+}
+
+export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
+  await asyncAction(partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
+}
+
+export const fetchLoyaltyPreferences = (dispatch: Dispatch, email: string) =>
+  asyncAction(
+    partnerDataSource.fetchCommunicationPreferences(email),
+    loyaltyActions.fetchPreferences,
+    dispatch,
+  )
+
+export async function updateLoyaltyPreferences(dispatch: Dispatch, preferences: CommunicationPreferences) {
+  const update = partnerDataSource.setCommunicationPreferences(preferences)
+  await asyncAction(update, loyaltyActions.updatePreferences, dispatch)
+}
+
+export async function registerGuestEmailSubscription(
+  dispatch: Dispatch,
+  email: string,
+  source: LoyaltyPreferencesSource,
+) {
+  const subscription = partnerDataSource.createGuestEmailSubscription(email, source)
+  await asyncAction(subscription, loyaltyActions.updatePreferences, dispatch)
+}
+
+export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: string) {
+  const subscriptions = partnerDataSource.fetchPushSubscriptions(customerId)
+  await asyncAction(subscriptions, loyaltyActions.fetchPushSubscriptions, dispatch)
+}
+
+export async function createPushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
+  const subscription = partnerDataSource.createPushSubscription(channel, customerId)
+  await asyncAction(subscription, loyaltyActions.createPushSubscription, dispatch)
+}
+
+export async function deletePushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
+  const subscriptions = partnerDataSource.deletePushSubscription(channel, customerId)
+  await asyncAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
+}
+
+/** Points, activities and tier may change with what was written, so the profile is read again. */
+async function writeAndReadProfile(dispatch: Dispatch, customerId: string, write: Promise<unknown>) {
+  await write
+  await fetchLoyaltyProfile(dispatch, customerId)
+}
+
+export const updateLoyaltyBirthday = (dispatch: Dispatch, customerId: string, birthday: string) =>
+  writeAndReadProfile(dispatch, customerId, partnerDataSource.setCustomerBirthday(customerId, birthday))
+
+export const updateLoyaltyAnniversary = (dispatch: Dispatch, customerId: string, anniversary: string) =>
+  writeAndReadProfile(dispatch, customerId, partnerDataSource.setCustomerAnniversary(customerId, anniversary))
+
+export const createSmsSubscription = (
+  dispatch: Dispatch,
+  customerId: string,
+  number: string,
+  countryCode: string,
+) =>
+  writeAndReadProfile(
+    dispatch,
+    customerId,
+    partnerDataSource.createCustomerSmsSubscription(customerId, number, countryCode),
+  )
+
+const follow = (network: LoyaltySocialNetwork) => (dispatch: Dispatch, customerId: string, handle: string) =>
+  writeAndReadProfile(dispatch, customerId, partnerDataSource.applySocialFollow(customerId, network, handle))
+
+export const followOnInstagram = follow(LoyaltySocialNetwork.INSTA)
+export const followOnTwitter = follow(LoyaltySocialNetwork.TWITTER)
+
+async function loadProfile(dispatch: Dispatch, customerId: string, token?: string) {
+  const { eligibleActivities } = await fetchLoyaltyProfile(dispatch, customerId)
+  const mobileLogin = eligibleActivities.find(({ id }) => id === LoyaltyActivityId.MOBILE_LOGIN)
+  if (!token || !mobileLogin?.isAvailableToUser) return
+  await partnerDataSource.applyMobileLogin(customerId, token)
+  await fetchLoyaltyProfile(dispatch, customerId)
+}
+
+async function loadPreferences(dispatch: Dispatch, customerEmail?: string) {
+  const email = customerEmail || (await getStorageItem<string>(ContainerKeys.AlertDealsEmail))
+  if (email) await fetchLoyaltyPreferences(dispatch, email)
+}
+
+/** Loads what the program knows of a member, or of a guest who asked for deal alerts. */
+export async function fetchLoyaltyUserData(dispatch: Dispatch, customer?: CustomerRecord, token?: string) {
+  await Promise.all([
+    customer?.customerId && loadProfile(dispatch, customer.customerId, token),
+    loadPreferences(dispatch, customer?.email),
+  ])
+}
+
+export async function logoutLoyalty(dispatch: Dispatch) {
+  dropListRequests()
+  dispatch({ type: loyaltyActions.logout })
+}
+
+export const dismissRewardAvailableReminder = (
+  dispatch: Dispatch,
+  rewardId: string,
+  placement: RewardReminderScreen,
+) => {
+  dispatch({ type: loyaltyActions.dismissRewardAvailable, value: { rewardId, placement } })
+}

@@ -1,0 +1,60 @@
+import { asyncAction, type Dispatch } from '@/store/results'
+import type { StylePreferenceEntry, StylePreferences } from '@/types'
+import { ContainerKeys, setStorageItem } from '@/utils/containers'
+import { personalizationActions } from './personalizationSlice'
+import {
+  createShoppingStylePreferences,
+  fetchShoppingStylePreferences,
+  getGuestQuizResult,
+  resetShoppingStylePreferences,
+  updateShoppingStylePreferences,
+} from './stylePreferencesService'
+
+export const fetchStylePreferences = (dispatch: Dispatch, customerId?: string) =>
+  asyncAction(
+    fetchShoppingStylePreferences(customerId),
+    personalizationActions.fetchStylePreferences,
+    dispatch,
+  )
+
+export const createStylePreferences = (
+  dispatch: Dispatch,
+  entries: StylePreferenceEntry[],
+  customerId?: string,
+) =>
+  asyncAction(
+    createShoppingStylePreferences(entries, customerId),
+    personalizationActions.createStylePreferences,
+    dispatch,
+  )
+
+export const updateStylePreferences = (
+  dispatch: Dispatch,
+  entries: StylePreferenceEntry[],
+  customerId: string,
+) =>
+  asyncAction(
+    updateShoppingStylePreferences(entries, customerId),
+    personalizationActions.updateStylePreferences,
+    dispatch,
+  )
+
+export const resetStylePreferences = (dispatch: Dispatch, customerId?: string) =>
+  asyncAction(
+    resetShoppingStylePreferences(customerId),
+    personalizationActions.resetStylePreferences,
+    dispatch,
+  )
+
+async function handOver(dispatch: Dispatch, customerId: string): Promise<StylePreferences | undefined> {
+  const entries = await getGuestQuizResult()
+  if (entries.length === 0) return undefined
+  const preferences = await createStylePreferences(dispatch, entries, customerId)
+  // Only now: a failed upload is tried again at the next start.
+  await setStorageItem(ContainerKeys.QuizResult, [])
+  return preferences
+}
+
+/** Moves what a guest answered on this device to the account. */
+export const syncLocalStylePreferences = (dispatch: Dispatch, customerId: string) =>
+  asyncAction(handOver(dispatch, customerId), personalizationActions.syncLocalStylePreferences, dispatch)

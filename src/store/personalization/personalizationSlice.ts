@@ -1,0 +1,38 @@
+import {
+  type APIResult,
+  asyncReducer,
+  createEmptyAPIResult,
+  generateActionTypes,
+  mapReducersArray,
+  resetAsyncReducer,
+  setErrorAndPersistData,
+  setLoadingAndPersistData,
+} from '@/store/results'
+import type { StylePreferences } from '@/types'
+import { loyaltyActions } from '../loyalty/loyaltySlice'
+
+export type PersonalizationState = { stylePreferences: APIResult<StylePreferences> }
+
+const types = generateActionTypes('personalization').subType('stylePreferences')
+
+export const personalizationActions = {
+  fetchStylePreferences: types.async('fetch'),
+  createStylePreferences: types.async('create'),
+  updateStylePreferences: types.async('update'),
+  resetStylePreferences: types.async('reset'),
+  syncLocalStylePreferences: types.async('sync'),
+}
+
+const loading = setLoadingAndPersistData<PersonalizationState>('stylePreferences')
+const keep = { loading, error: setErrorAndPersistData<PersonalizationState>('stylePreferences') }
+
+export const personalizationReducer = mapReducersArray<PersonalizationState>(
+  [
+    asyncReducer(personalizationActions.fetchStylePreferences, 'stylePreferences', { loading }),
+    asyncReducer(personalizationActions.createStylePreferences, 'stylePreferences', { loading }),
+    asyncReducer(personalizationActions.updateStylePreferences, 'stylePreferences', keep),
+    asyncReducer(personalizationActions.resetStylePreferences, 'stylePreferences', keep),
+    [loyaltyActions.logout, resetAsyncReducer('stylePreferences')],
+  ],
+  { stylePreferences: createEmptyAPIResult() },
+)

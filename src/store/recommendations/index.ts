@@ -1,0 +1,7 @@
+export {
+  useNostoCategoryPage,
+  useNostoLandingPage,
+  useNostoOtherPage,
+  useNostoProductPage,
+} from './pageVisits'
+export { useNostoPageCallback } from './useNostoPageCallback'

@@ -1,0 +1,46 @@
+import { NostoCampaigns, type NostoSlotMap, type NostoSlotResults, nostoDataSource } from '@/services/nosto'
+import { useNostoPageCallback, useVisitOnChange } from './useNostoPageCallback'
+
+const kNothing: Promise<NostoSlotResults> = Promise.resolve({})
+
+/** `nostoRef`: the slot that the shopper came from. */
+export function useNostoProductPage(productId?: string, nostoRef?: string) {
+  const visits = useNostoPageCallback(
+    async (cart) =>
+      productId
+        ? nostoDataSource.visitProductPage(productId, nostoRef, NostoCampaigns.productPage, cart)
+        : undefined,
+    [productId, nostoRef],
+  )
+  useVisitOnChange(visits[2], productId)
+  return visits
+}
+
+/** A page without slots asks for nothing. */
+export function useNostoLandingPage(target: string, slots?: NostoSlotMap) {
+  const hasSlots = slots && Object.keys(slots).length > 0
+  const visits = useNostoPageCallback(
+    (cart) => (hasSlots ? nostoDataSource.visitOtherPage(target, slots, cart) : kNothing),
+    [target, slots],
+  )
+  useVisitOnChange(visits[2], slots)
+  return visits
+}
+
+export function useNostoCategoryPage(category?: string, categoryPath?: string[], slots?: NostoSlotMap) {
+  const visits = useNostoPageCallback(
+    async (cart) =>
+      category && categoryPath?.length && slots
+        ? nostoDataSource.visitCategoryPage(category, categoryPath.join('/'), slots, cart)
+        : undefined,
+    [category, slots],
+  )
+  useVisitOnChange(visits[2], slots)
+  return visits
+}
+
+export function useNostoOtherPage<Slots extends NostoSlotMap>(target: string, slots: Slots) {
+  const visits = useNostoPageCallback((cart) => nostoDataSource.visitOtherPage(target, slots, cart), [target])
+  useVisitOnChange(visits[2], target)
+  return visits
+}

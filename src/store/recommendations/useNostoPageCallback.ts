@@ -1,0 +1,47 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import type { CartRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { useAPIResultState } from '../results'
+import { selectCart } from '../selectors'
+import { useAppSelector } from '../store'
+
+type Visit<Result, Argument> = (cart?: CartRecord, argument?: Argument) => Promise<Result>
+type PageVisits<Result, Argument> = [
+  result: Result | undefined,
+  loading: boolean,
+  run: (argument?: Argument) => Promise<void>,
+]
+
+const areSame = (one: unknown[], other: unknown[]) =>
+  one.length === other.length && one.every((item, index) => Object.is(item, other[index]))
+
+/**
+ * Visits a page of the shop and keeps what is recommended there. A visit that differs from the running one, by
+ * the cart, the argument or `dependencies`, takes its place; the same one is not made twice. It never fails:
+ * the result before stays.
+ */
+export function useNostoPageCallback<Result, Argument = undefined>(
+  visit: Visit<Result, Argument>,
+  dependencies: unknown[],
+): PageVisits<Result, Argument> {
+  const cart = useAppSelector(selectCart)
+  const [{ value, loading }, track] = useAPIResultState<Result>()
+  const running = useRef<unknown[]>(undefined)
+
+  const run = async (argument?: Argument) => {
+    const request = [cart, argument, ...dependencies]
+    if (running.current && areSame(running.current, request)) return
+    running.current = request
+    await track(visit(cart, argument)).catch(reportError)
+    if (running.current === request) running.current = undefined
+  }
+  return [value, loading, run]
+}
+
+/** Runs at the start and whenever the value is another one. */
+export function useVisitOnChange(run: () => Promise<void>, value: unknown) {
+  const onChange = useEffectEvent((_value: unknown) => {
+    run()
+  })
+  useEffect(() => onChange(value), [value])
+}

@@ -1,0 +1,29 @@
+import type { StoreFlag } from './flags/flagsSlice'
+import type { RootState } from './rootReducer'
+
+export const selectAccount = (state: RootState) => state.account.data.value
+export const selectAccountEmail = (state: RootState) => selectAccount(state)?.email
+export const selectAccountName = (state: RootState) => selectAccount(state)?.firstName
+export const selectIsLoggedIn = (state: RootState) => Boolean(selectAccountEmail(state))
+export const selectIsAccountLoading = (state: RootState) => Boolean(state.account.data.loading)
+export const selectAccountError = (state: RootState) => state.account.data.error
+export const selectCustomerId = (state: RootState) => selectAccount(state)?.customerId
+
+export const selectOrders = (state: RootState) => state.account.orders
+export const selectOrderByResId = (state: RootState, resourceId: string) =>
+  state.account.orders.value?.find((order) => order.resourceId === resourceId)
+
+export const selectCart = (state: RootState) => state.cart.data.value
+export const selectCartLoading = (state: RootState) => state.cart.data.loading
+export const selectCartLineCount = (state: RootState) => selectCart(state)?.items.length ?? 0
+export const selectCartItemCount = (state: RootState) => selectCart(state)?.itemCount ?? 0
+export const selectCartLoyaltyPotential = (state: RootState) => state.cart.loyaltyPotential
+export const selectCartItemLoyaltyPotential = (variantId?: string) => (state: RootState) =>
+  variantId ? state.cart.loyaltyPotential.value?.items[variantId] : undefined
+export const selectRestrictedCartItems = (state: RootState) => state.cart.restrictedCartItems
+
+export const selectRecentlyViewed = (state: RootState) => state.recentlyViewed.list
+export const selectStylePreferences = (state: RootState) => state.personalization.stylePreferences
+export const selectHasPreferences = (state: RootState) =>
+  Boolean(selectStylePreferences(state).value?.hasPreferences)
+export const selectStoreFlag = (flag: StoreFlag) => (state: RootState) => state.flags.state[flag]

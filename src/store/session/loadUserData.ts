@@ -1,0 +1,63 @@
+import { branch } from '@/analytics'
+import { nostoDataSource } from '@/services/nosto'
+import { partnerDataSource } from '@/services/partner'
+import { shopifyDataSource } from '@/services/shopify'
+import type { Dispatch } from '@/store/results'
+import type { CustomerRecord } from '@/types'
+import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
+import { reportAllSettledErrors } from '@/utils/errors'
+import { fetchAccount } from '../account/fetchAccount'
+import { fetchCart } from '../cart/cartActionFunctions'
+import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
+import { fetchLoyaltyUserData } from '../loyalty/loyaltyActionFunctions'
+import { clearIdentities, setIdentities } from './identities'
+
+const reportFailures = async (work: unknown[]) =>
+  reportAllSettledErrors('loadUserData', await Promise.allSettled(work))
+
+/**
+ * Brings the app in line with whoever is using it: at the start, after each sign-in, and whenever the
+ * consent to tracking changes. A session token means that this follows a sign-in.
+ */
+export async function loadUserData(
+  dispatch: Dispatch,
+  trackingConsent: boolean,
+  sessionToken?: { token: string },
+  isNew = false,
+): Promise<CustomerRecord | undefined> {
+  const customer = await fetchAccount(dispatch)
+
+  if (customer && isNew) await reportFailures([partnerDataSource.register(customer), branch.register()])
+  if (customer && sessionToken) {
+    await reportFailures([
+      partnerDataSource.applyMobileLogin(customer.customerId, sessionToken.token),
+      trackingConsent && nostoDataSource.attachCustomer(customer),
+      branch.login(),
+      deleteStorageItem(ContainerKeys.AlertDealsEmail),
+    ])
+  }
+
+  const startSession = () => nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
+  const loadLoyalty = async () =>
+    fetchLoyaltyUserData(dispatch, customer, await shopifyDataSource.getCustomerToken())
+  const loadCart = async () => {
+    await fetchCart(dispatch, customer?.customerId)
+    await startSession()
+  }
+  const loadFavorites = ({ customerId }: CustomerRecord) =>
+    Promise.all([
+      fetchFavoriteProducts(dispatch, customerId),
+      fetchFavoriteBrands(dispatch, customerId),
+      fetchSaveForLater(dispatch, customerId),
+    ])
+
+  const identify = trackingConsent && customer ? setIdentities(customer) : clearIdentities()
+  await reportFailures([
+    startSession(),
+    loadLoyalty(),
+    loadCart(),
+    customer && loadFavorites(customer),
+    identify,
+  ])
+  return customer
+}

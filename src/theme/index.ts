@@ -1,0 +1,8 @@
+export * from './colors'
+export { fontFamily } from './fontFamily'
+export * from './generated/pictures'
+export * from './layout'
+export * from './navigation'
+export { findPicture, type IconKey, type Picture } from './registries'
+export * from './typography'
+export { useAppFonts } from './useAppFonts'

@@ -1,0 +1,61 @@
+import Big from 'big.js'
+import { Config } from '@/app/config'
+import type { Money } from '@/types'
+
+/** An amount as the commerce service writes it. */
+export type ServiceMoney = { amount: string; currencyCode: string }
+
+export function makeCurrency(money: ServiceMoney): Money
+export function makeCurrency(money?: ServiceMoney | null): Money | undefined
+export function makeCurrency(money?: ServiceMoney | null) {
+  return money ? { value: new Big(money.amount), currencyCode: money.currencyCode } : undefined
+}
+
+const isAmount = (amount?: number | string | null): amount is number | string =>
+  amount != null && amount !== '' && Number.isFinite(Number(amount))
+
+/** Nothing for an amount that is absent or not a number. */
+export const makeCurrencyFromAmount = (
+  amount?: number | string | null,
+  currencyCode: string = Config.storeCurrencyCode,
+): Money | undefined => (isAmount(amount) ? { value: new Big(amount), currencyCode } : undefined)
+
+export const getCurrencyValue = (
+  amount: number | Big,
+  currencyCode: string = Config.storeCurrencyCode,
+): Money => ({ value: new Big(amount), currencyCode })
+
+/** Tells an amount of money from a percentage. */
+export const isMoney = (value: unknown): value is ServiceMoney => {
+  const { amount, currencyCode } = (value ?? {}) as Partial<ServiceMoney>
+  return typeof amount === 'string' && typeof currencyCode === 'string'
+}
+
+/** The former price, when it is one: above the present price, in the same currency. */
+export const validateOriginalPrice = (originalPrice?: Money, price?: Money): Money | undefined =>
+  originalPrice &&
+  price &&
+  originalPrice.currencyCode === price.currencyCode &&
+  originalPrice.value.gt(price.value)
+    ? originalPrice
+    : undefined
+
+/** The part that was taken off, such as 0.34, rounded up to whole percents. */
+export const makePriceDiscount = (price?: Money, originalPrice?: Money): number | undefined =>
+  price && originalPrice
+    ? originalPrice.value.minus(price.value).div(originalPrice.value).round(2, Big.roundUp).toNumber()
+    : undefined
+
+const symbol = (currencyCode: string) => (currencyCode === 'USD' ? '$' : `${currencyCode} `)
+
+/** The text to draw, such as "$1,234.50" or "-$20.00". */
+export function currency(amount?: Money | number | null, currencyCode?: string): string {
+  const money = typeof amount === 'number' ? getCurrencyValue(amount, currencyCode) : amount
+  if (!money) return ''
+  const value = money.value.round(2)
+  const digits = value
+    .abs()
+    .toFixed(2)
+    .replace(/\B(?=(\d{3})+\.)/g, ',')
+  return `${value.lt(0) ? '-' : ''}${symbol(money.currencyCode)}${digits}`
+}
