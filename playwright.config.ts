@@ -3,6 +3,7 @@ import { kPhone } from './e2e/browser.ts'
 
 export default defineConfig({
   testDir: 'e2e',
+  globalSetup: './e2e/globalSetup.ts',
   outputDir: '.cache/e2e',
   workers: 6,
   fullyParallel: true,

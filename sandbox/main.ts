@@ -21,4 +21,5 @@ const { sandbox } = await startSandbox({
   process.exit(1)
 })
 console.log(`Corvane runs at ${sandbox.origin}`)
-await preparePictures(sandbox)
+// Without them a picture is drawn when it is asked for.
+preparePictures(sandbox).catch((error) => console.error(error))

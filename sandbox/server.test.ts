@@ -56,6 +56,10 @@ describe('the built app', () => {
     expect(again.status).toBe(304)
   })
 
+  test.each(['/%E0', '/images/%E0.jpg', '/__sandbox/requests?since=%E0'])('%s is refused', async (path) => {
+    expect((await fetch(origin + path)).status).toBe(400)
+  })
+
   test.each(['/missing.js', '/..%2f..%2fpackage.json', '/api/2019-01/graphql.json'])(
     '%s is not found',
     async (path) => {

@@ -61,6 +61,7 @@ export async function startSandbox(options: SandboxOptions) {
   /** Nothing when the response is already taken care of. */
   async function answerRequest(incoming: IncomingMessage, response: ServerResponse) {
     const { pathname, search } = new URL(incoming.url ?? '/', 'http://localhost')
+    if (!isWellEncoded(pathname)) refuse(`Badly encoded path: ${pathname}`)
     const host = (incoming.headers.host ?? '').replace(/:\d+$/, '')
     const isSite = host.endsWith('.localhost')
     if (!isSite && !isLocalHost(host)) refuse(`${host} is not a host of the sandbox`, 421)
@@ -167,6 +168,14 @@ function makeControl(port: number): Control {
     tell: (list, entry) => {
       for (const listener of listeners) listener(list, entry)
     },
+  }
+}
+
+function isWellEncoded(path: string) {
+  try {
+    return decodeURIComponent(path) !== ''
+  } catch {
+    return false
   }
 }
 

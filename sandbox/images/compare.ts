@@ -32,7 +32,7 @@ export function colorDistance(one: string, other: string): number {
 /**
  * Gives a function that tells how unlike a product's nearest picture is to the photo, 0 being the same. First the
  * outline of what the photo shows and its color are compared with all goods in all colors, then the best of them
- * point by point.
+ * point by point. From 1 up a product is out of the question.
  */
 export async function compareWith(photo: Buffer): Promise<(product: Product) => number> {
   const [seen, outlines] = await Promise.all([

@@ -8,8 +8,8 @@ const kTileSuffix = '_335x'
 /** Draws, one after the other and ahead of the first shopper, what listings will show. They are kept for later starts. */
 export async function preparePictures(sandbox: Sandbox) {
   for (const product of sandbox.world.products.values()) {
-    const [address = ''] = productPictures(images.basePath, product)
-    const path = sizedPicture(address, kTileSuffix).slice(images.basePath.length * 2)
+    const [address = ''] = productPictures('', product)
+    const path = sizedPicture(address, kTileSuffix).slice(images.basePath.length)
     await images.answer(
       { method: 'GET', host: 'localhost', path, query: {}, headers: {}, body: null },
       sandbox,

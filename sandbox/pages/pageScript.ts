@@ -24,12 +24,11 @@ export const frameScript = (sandbox: Sandbox) => script`
   addEventListener('DOMContentLoaded', opened)
   window.navigation?.addEventListener('currententrychange', opened)
 
-  const questions = new Map()
+  const questions = []
   let going = false
   function ask(url) {
-    const key = crypto.randomUUID?.() ?? String(Math.random())
     return new Promise((resolve) => {
-      questions.set(key, resolve)
+      const key = questions.push(resolve)
       setTimeout(resolve, 1000, true)
       tell({ corvane: 'leaving', key, url })
     })
@@ -51,7 +50,7 @@ export const frameScript = (sandbox: Sandbox) => script`
   addEventListener('message', (event) => {
     if (event.source !== parent || event.origin !== app || !event.data?.corvane) return
     const { corvane, key, allowed, script } = event.data
-    if (corvane === 'answer') questions.get(key)?.(allowed)
+    if (corvane === 'answer') questions[key - 1]?.(allowed)
     if (corvane === 'run') (0, eval)(script)
   })
 })()`

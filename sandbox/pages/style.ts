@@ -38,6 +38,7 @@ button:disabled { opacity: .4; cursor: default }
 .line { display: flex; align-items: center; gap: 16px; padding: 12px 0; border-bottom: 1px solid #eeeded }
 .line img { width: 64px; height: 80px; object-fit: cover; background: #f7f7f7 }
 .line > :nth-child(2) { flex: 1; min-width: 0 }
+.line + :not(.line) { margin-top: 24px }
 .goods { display: grid; grid-template-columns: 1fr 1fr; gap: 24px 8px }
 .goods a { text-decoration: none }
 .goods img, .picture { display: block; width: 100%; background: #f7f7f7 }

@@ -3,6 +3,7 @@ import { type Category, categories } from './categories.ts'
 
 /** `Levi's` becomes `levis`, `Maison Orly` `maison-orly`. */
 export function slug(text: string): string {
+  if (/^[a-z0-9]+$/i.test(text)) return text.toLowerCase() // most are, and it is asked for often
   return text
     .normalize('NFD')
     .replace(/[\u0300-\u036f'’]/g, '')

@@ -1,4 +1,4 @@
-import type { ProductTagFlags, ProductTagInfo, PromotionEntry } from '@/types'
+import type { BrandInfo, ProductShippingInfo, ProductTagFlags, PromotionEntry } from '@/types'
 
 const kNoLimit = Number.MAX_SAFE_INTEGER
 
@@ -21,52 +21,58 @@ export function parsePromotion(text: string): PromotionEntry | undefined {
 
 /** Reads what the tags of a product say; unknown ones are ignored. */
 export function productTags(tags?: readonly string[] | null) {
-  const info = {
-    brandInfo: {},
-    tags: {},
-    shipping: { returnable: false },
-    limitPerOrder: kNoLimit,
-    condition: undefined,
-    promotions: undefined,
-  } as Required<Pick<ProductTagInfo, 'brandInfo' | 'tags' | 'shipping' | 'limitPerOrder'>> & ProductTagInfo
+  const brandInfo: BrandInfo = {}
+  const flags: ProductTagFlags = {}
+  const shipping: ProductShippingInfo = { returnable: false }
+  let limitPerOrder = kNoLimit
+  let condition: string | undefined
+  let promotions: PromotionEntry[] | undefined
 
   for (const tag of tags ?? []) {
     const colon = tag.indexOf(':')
     const value = tag.slice(colon + 1).trim()
     switch (colon < 0 ? tag : tag.slice(0, colon)) {
       case 'brand':
-        info.brandInfo.brand = value
+        brandInfo.brand = value
         break
       case 'brandCategory':
-        info.brandInfo.category = value
+        brandInfo.category = value
         break
       case 'luxe':
-        info.brandInfo.isLuxe = true
+        brandInfo.isLuxe = true
         break
       case 'sku':
-        info.tags.variantId = value
+        flags.variantId = value
         break
       case 'returnable':
-        info.shipping.returnable = true
+        shipping.returnable = true
         break
       case 'handling':
-        info.shipping.handlingTime = value
+        shipping.handlingTime = value
         break
       case 'noship':
-        info.shipping.restrictedStates = value.split(',').map((state) => state.trim())
+        shipping.restrictedStates = value.split(',').map((state) => state.trim())
         break
       case 'limit':
-        if (/^\d+$/.test(value)) info.limitPerOrder = Number(value)
+        if (/^\d+$/.test(value)) limitPerOrder = Number(value)
         break
       case 'condition':
-        info.condition = value
+        condition = value
         break
       default: {
         const promotion = parsePromotion(tag)
-        if (promotion) info.promotions = [...(info.promotions ?? []), promotion]
-        else if (isFlag(tag)) info.tags[tag] = true
+        if (promotion) promotions = [...(promotions ?? []), promotion]
+        else if (isFlag(tag)) flags[tag] = true
       }
     }
   }
-  return info
+  return {
+    brandInfo,
+    tags: flags,
+    // Without tags nobody knows whether the product can be returned.
+    shipping: tags ? shipping : undefined,
+    limitPerOrder,
+    condition,
+    promotions,
+  }
 }

@@ -21,7 +21,7 @@ export const $accordion = StyleSheet.create({
   touchControl: { height: 56, justifyContent: 'center' },
   mark: { width: 7, height: 14 },
   title: { flexDirection: 'row', alignItems: 'center' },
-  titleText: { color: colors.textPrimary, fontSize: 16, lineHeight: 18, letterSpacing: 0.5 },
+  titleText: { flexShrink: 1, color: colors.textPrimary, fontSize: 16, lineHeight: 18, letterSpacing: 0.5 },
   content: { width: '100%' },
   details: { color: colors.textPrimary, lineHeight: 18, marginBottom: 10 },
 })

@@ -22,6 +22,7 @@ const kSettle = { duration: timing.quick, dampingRatio: 1 }
 export function useDismissal(onDismissed: () => void) {
   const offset = useSharedValue(0)
   const dimming = useSharedValue(0)
+  const isLeaving = useSharedValue(false)
 
   useEffect(() => {
     dimming.set(withDelay(timing.quick, withTiming(kDimming)))
@@ -29,6 +30,8 @@ export function useDismissal(onDismissed: () => void) {
 
   const glideAway = (velocity: number) => {
     'worklet'
+    if (isLeaving.value) return
+    isLeaving.set(true)
     offset.set(withDecay({ velocity }))
     dimming.set(
       withTiming(0, { duration: timing.quickest }, (finished) => {
@@ -38,6 +41,7 @@ export function useDismissal(onDismissed: () => void) {
   }
 
   const drag = usePanGesture({
+    testID: 'sheet',
     onUpdate: ({ translationY }) => {
       'worklet'
       if (translationY >= 0) offset.set(translationY)

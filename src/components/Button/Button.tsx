@@ -14,12 +14,14 @@ import { type TxKey, type TxOptions, translate } from '@/i18n'
 import { playHaptic } from '@/platform/haptics'
 import { Spinner } from '../Spinner'
 import { Text } from '../Text'
+import { HitArea, type Reach } from '../Touchable/HitArea'
 import { $button, ButtonType, barColors, buttonTypeSpinnerColor, labelColors } from './styles'
 
 type Accessory = ComponentType<{ style: StyleProp<ViewStyle>; pressableState: boolean }>
 
-export type ButtonProps = Omit<PressableProps, 'children' | 'onPress' | 'style'> & {
+export type ButtonProps = Omit<PressableProps, 'children' | 'hitSlop' | 'onPress' | 'style'> & {
   type?: ButtonType
+  hitSlop?: Reach
   tx?: TxKey
   text?: string
   children?: ReactNode
@@ -48,6 +50,7 @@ export type ButtonProps = Omit<PressableProps, 'children' | 'onPress' | 'style'>
 
 export function Button({
   type = ButtonType.primary,
+  hitSlop,
   tx,
   text,
   children,
@@ -120,20 +123,23 @@ export function Button({
       style={({ pressed }) => $bar(pressed)}
     >
       {({ pressed }) => (
-        <View style={$button.flexContainer}>
-          {LeftAccessory && <LeftAccessory style={$button.leftAccessory} pressableState={pressed} />}
-          {customIcon && <Image source={customIcon} style={$icon(pressed)} />}
-          {spinning ? (
-            <Spinner color={buttonTypeSpinnerColor[type]} containerStyle={$button.spinnerContainer} />
-          ) : (
-            (tx || text || children) && (
-              <Text tx={tx} text={text} txOptions={txOptions} style={$label(pressed)}>
-                {children}
-              </Text>
-            )
-          )}
-          {RightAccessory && <RightAccessory style={$button.rightAccessory} pressableState={pressed} />}
-        </View>
+        <>
+          {hitSlop && !disabled && <HitArea reach={hitSlop} />}
+          <View style={$button.flexContainer}>
+            {LeftAccessory && <LeftAccessory style={$button.leftAccessory} pressableState={pressed} />}
+            {customIcon && <Image source={customIcon} style={$icon(pressed)} />}
+            {spinning ? (
+              <Spinner color={buttonTypeSpinnerColor[type]} containerStyle={$button.spinnerContainer} />
+            ) : (
+              (tx || text || children) && (
+                <Text tx={tx} text={text} txOptions={txOptions} style={$label(pressed)}>
+                  {children}
+                </Text>
+              )
+            )}
+            {RightAccessory && <RightAccessory style={$button.rightAccessory} pressableState={pressed} />}
+          </View>
+        </>
       )}
     </Pressable>
   )

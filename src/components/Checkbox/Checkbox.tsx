@@ -4,6 +4,7 @@ import { controls } from '@/platform/controls'
 import { spacing } from '@/theme/layout'
 import { Icon } from '../Icon'
 import { Text, type TextProps } from '../Text'
+import { HitArea } from '../Touchable'
 
 type Props = Omit<PressableProps, 'children' | 'onPress'> & {
   checked?: boolean
@@ -39,6 +40,7 @@ export function Checkbox({
       onPress={press}
       style={(state) => [$checkbox.container, typeof style === 'function' ? style(state) : style]}
     >
+      <HitArea reach="auto" />
       <Icon icon={checked ? 'checkboxChecked' : 'checkboxUnchecked'} />
       <Text type="bodySm" {...labelProps} style={[$checkbox.label, labelProps?.style]}>
         {typeof renderLabel === 'function' ? renderLabel(checked) : renderLabel}

@@ -40,10 +40,8 @@ export function CopyButton({ text, small, containerStyle }: Props) {
         pressedStyle={copied && $copyButton.copyPressed}
         pressedTextStyle={!copied && $copyButton.pressedText}
         onPress={copied ? undefined : copy}
-        hitSlop={small ? kSmallReach : undefined}
+        hitSlop="auto"
       />
     </View>
   )
 }
-
-const kSmallReach = { top: 7, bottom: 7 }

@@ -1,1 +1,2 @@
+export { HitArea } from './HitArea'
 export { Touchable } from './Touchable'

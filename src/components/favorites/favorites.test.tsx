@@ -12,19 +12,20 @@ import { shopifyDataSource } from '@/services/shopify'
 import { accountActions } from '@/store/account/accountSlice'
 import { appStore } from '@/store/store'
 import { FavoriteSourceLocation } from '@/types'
-import { noop } from '@/utils/async'
 import { createGid } from '@/utils/ids'
 import { useProductFavorites, useSaveForLater } from '.'
 
 const customerId = createGid('Customer', 7001)
 const Stack = createNativeStackNavigator()
 
+const SignIn = () => null
+
 const wrapper = ({ children }: { children: ReactNode }) => (
   <Provider store={appStore}>
     <NavigationContainer ref={navigationRef}>
       <Stack.Navigator>
         <Stack.Screen name="test">{() => children}</Stack.Screen>
-        <Stack.Screen name={ModalName.SignInOptions} component={noop as () => null} />
+        <Stack.Screen name={ModalName.SignInOptions} component={SignIn} />
       </Stack.Navigator>
     </NavigationContainer>
   </Provider>

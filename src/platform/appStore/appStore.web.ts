@@ -1,9 +1,7 @@
+import { readState } from '../recorder/live'
 import type { AppStore } from './types'
 
 /** The local server plays the store. */
 export const appStore: AppStore = {
-  async lookUp() {
-    const response = await fetch('/sdk/state')
-    return (await response.json()).store
-  },
+  lookUp: async () => (await readState()).store,
 }

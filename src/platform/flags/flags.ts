@@ -19,8 +19,9 @@ export const createFlagClient: CreateFlagClient = ({ mobileKey, version }) => {
     async identify(context) {
       // A closed client cannot be opened again.
       client ??= connect()
-      await client.identify(context)
-      await client.flush()
+      const present = client
+      await present.identify(context)
+      await present.flush()
     },
     isOn: (key, fallback) => client?.boolVariation(key, fallback) ?? fallback,
     onChange(listener) {

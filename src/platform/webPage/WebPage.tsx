@@ -27,7 +27,13 @@ export function WebPage(props: WebPageProps) {
   }))
 
   return (
-    <PageStage {...props} status={status} onRetry={reload}>
+    <PageStage
+      status={status}
+      onRetry={reload}
+      renderLoading={props.renderLoading}
+      renderFailure={props.renderFailure}
+      style={props.style}
+    >
       <WebView
         ref={view}
         source={source}

@@ -1,10 +1,17 @@
+import { addressOpener } from '../addressOpener'
 import { isAllowedOrigin, isSameOrigin, parsePageAddress } from './origins'
 import type { WebPageProps } from './types'
 
 type Rules = Pick<WebPageProps, 'source' | 'originWhitelist' | 'onShouldStart'>
 
-/** Whether the page may go to this address. */
+const kContact = /^(mailto|tel|sms):/i
+
+/** Whether the page may go to this address. Links to mail and phone open those apps instead. */
 export function mayOpen(url: string, { source, originWhitelist, onShouldStart }: Rules) {
+  if (kContact.test(url)) {
+    addressOpener.open(url).catch(() => undefined) // a phone without such an app
+    return false
+  }
   const allowed = originWhitelist
     ? isSameOrigin(url, source.uri) || isAllowedOrigin(url, originWhitelist)
     : parsePageAddress(url) !== undefined

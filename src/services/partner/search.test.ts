@@ -51,8 +51,15 @@ test('a category below another one narrows it, and chosen brands leave the list 
   expect(some.total).toBe(60)
   expect(new Set(some.products.map((product) => product.brandInfo?.brand))).toEqual(new Set(["Levi's"]))
   expect(some.refinements?.Brand).toEqual(all.refinements?.Brand)
-  expect(some.refinements?.Price).toMatchObject({ title: 'Price', from: 0, to: 500 })
   expect(some.refinementOrder?.slice(0, 4)).toEqual(['Category/Handle', 'Brand', 'Price', 'Size'])
+})
+
+test('a chosen price leaves the scale whole', async () => {
+  const { total, refinements } = await partnerDataSource.fetchProductIndex({
+    refinements: { Price: { from: 430, to: 499 }, Brand: { values: { Brand: ['Acme'] } } },
+  })
+  expect(total).toBe(0)
+  expect(refinements?.Price).toEqual({ id: 'Price', title: 'Price', from: 0, to: 500 })
 })
 
 test('some words lead to a category', async () => {

@@ -37,8 +37,7 @@ export const ProductMixin = <T extends Constructor<Base>>(Parent: T) =>
       return (await Promise.all(groups.map((group) => this.fetchProductGroup(group, args)))).flat()
     }
 
-    /** @internal */
-    async fetchProductGroup(ids: string[], args: ImageArgs) {
+    private async fetchProductGroup(ids: string[], args: ImageArgs) {
       const { productList } = this.expansions
       const { includeInventory, includeProductTags } = this.productSwitches()
       const { nodes } = await this.sdk.productsByIds({

@@ -3,6 +3,7 @@ import { GraphQLRequestError } from '../graphql'
 
 // All that a report may tell of a failure: requests and answers hold tokens and personal data.
 const kReported = [
+  'data',
   'customerUserErrors',
   'userErrors',
   'response',

@@ -5,3 +5,4 @@ export {
   useNostoProductPage,
 } from './pageVisits'
 export { useNostoPageCallback } from './useNostoPageCallback'
+export { useOnChange } from './useOnChange'

@@ -1,5 +1,6 @@
 import { NostoCampaigns, type NostoSlotMap, type NostoSlotResults, nostoDataSource } from '@/services/nosto'
-import { useNostoPageCallback, useVisitOnChange } from './useNostoPageCallback'
+import { useNostoPageCallback } from './useNostoPageCallback'
+import { useOnChange } from './useOnChange'
 
 const kNothing: Promise<NostoSlotResults> = Promise.resolve({})
 
@@ -12,7 +13,7 @@ export function useNostoProductPage(productId?: string, nostoRef?: string) {
         : undefined,
     [productId, nostoRef],
   )
-  useVisitOnChange(visits[2], productId)
+  useOnChange(visits[2], productId)
   return visits
 }
 
@@ -23,7 +24,7 @@ export function useNostoLandingPage(target: string, slots?: NostoSlotMap) {
     (cart) => (hasSlots ? nostoDataSource.visitOtherPage(target, slots, cart) : kNothing),
     [target, slots],
   )
-  useVisitOnChange(visits[2], slots)
+  useOnChange(visits[2], slots)
   return visits
 }
 
@@ -35,12 +36,12 @@ export function useNostoCategoryPage(category?: string, categoryPath?: string[],
         : undefined,
     [category, slots],
   )
-  useVisitOnChange(visits[2], slots)
+  useOnChange(visits[2], slots)
   return visits
 }
 
 export function useNostoOtherPage<Slots extends NostoSlotMap>(target: string, slots: Slots) {
   const visits = useNostoPageCallback((cart) => nostoDataSource.visitOtherPage(target, slots, cart), [target])
-  useVisitOnChange(visits[2], target)
+  useOnChange(visits[2], target)
   return visits
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useRef } from 'react'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useAPIResultState } from '../results'
@@ -36,12 +36,4 @@ export function useNostoPageCallback<Result, Argument = undefined>(
     if (running.current === request) running.current = undefined
   }
   return [value, loading, run]
-}
-
-/** Runs at the start and whenever the value is another one. */
-export function useVisitOnChange(run: () => Promise<void>, value: unknown) {
-  const onChange = useEffectEvent((_value: unknown) => {
-    run()
-  })
-  useEffect(() => onChange(value), [value])
 }

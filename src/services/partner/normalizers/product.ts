@@ -14,9 +14,14 @@ const kTrendingVelocity = 0.00004
 
 export const isTrending = (velocity?: number | null) => (velocity ?? 0) >= kTrendingVelocity
 
-export function getImages(addresses: string[], large = false): ImageRef[] {
-  const width = large ? kLargeWidth : kListWidth
-  return addresses.map((address) => ({ uri: specifyImageUriSize(address, { width }), width }))
+/** Sizes each address once: the variants of a product share most of their pictures. */
+function imageSizer(width: number) {
+  const known = new Map<string, ImageRef>()
+  return (address: string): ImageRef => {
+    const image = known.get(address) ?? { uri: specifyImageUriSize(address, { width }), width }
+    known.set(address, image)
+    return image
+  }
 }
 
 /** Nothing unless it is a list of texts; what is no promotion is left out. */
@@ -25,14 +30,17 @@ export function getPromos(promotions: unknown): PromotionEntry[] | undefined {
   return promotions.flatMap((text) => parsePromotion(text) ?? [])
 }
 
-export function variant({ SKU, Color, Size, Image, ColorHex }: SearchVariant, large = false): VariantRecord {
+function variant(
+  { SKU, Color, Size, Image, ColorHex }: SearchVariant,
+  sizeImage: (address: string) => ImageRef,
+): VariantRecord {
   const optionValues: SelectedOption[] = []
   if (Color) optionValues.push({ name: 'Color', value: Color })
   if (Size) optionValues.push({ name: 'Size', value: Size })
   return {
     id: SKU,
     optionValues,
-    images: Image ? getImages([Image], large) : undefined,
+    images: Image ? [sizeImage(Image)] : undefined,
     colorHex: ColorHex ?? undefined,
   }
 }
@@ -54,13 +62,14 @@ export function product(document: SearchDocument, large = false): ProductRecord 
   const originalPrice = validateOriginalPrice(makeCurrencyFromAmount(document.CompareAtPrice), price)
   const available = Boolean(document.AvailabilityQuotient)
   const brand = document.Brand ?? undefined
+  const sizeImage = imageSizer(large ? kLargeWidth : kListWidth)
   return {
     id: createGid('Product', document.ProductID),
     title: getProductTitle(document.Title ?? undefined, brand),
     handle: document.Handle ?? undefined,
     vendorId: document.Vendor ?? undefined,
     createdAt: document.CreateDate ?? undefined,
-    images: getImages(document.Images ?? [], large),
+    images: document.Images?.map(sizeImage) ?? [],
     price: price as ProductRecord['price'], // absent for the few documents without one
     originalPrice,
     priceDiscount: makePriceDiscount(price, originalPrice),
@@ -71,7 +80,7 @@ export function product(document: SearchDocument, large = false): ProductRecord 
     primaryCategoryId: document.ProductType ?? undefined,
     brandInfo: { brand, isLuxe: document.BrandType === '1', category: document.BrandCategory ?? undefined },
     options: document.color?.length ? [colorOption(document.color)] : [],
-    variants: document.Variants?.map((entry) => variant(entry, large)) ?? [],
+    variants: document.Variants?.map((entry) => variant(entry, sizeImage)) ?? [],
     tags: tags(document),
   }
 }

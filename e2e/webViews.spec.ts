@@ -1,0 +1,67 @@
+import { expect, test } from './fixtures.ts'
+
+const external = (params: Record<string, string>) => `/external?${new URLSearchParams(params)}`
+
+test('a page of the shop opens under its title, and back goes through its pages, then leaves', async ({
+  page,
+}) => {
+  // A link sets address and title alone.
+  await page.goto(
+    external({ uri: '/policies/privacy-policy', title: 'Privacy', disableInjectedStyle: 'true' }),
+  )
+  const shop = page.frameLocator('iframe')
+  await expect(shop.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible()
+  await expect(page.getByText('Privacy', { exact: true })).toBeVisible()
+  await expect(shop.getByText('Not in the app')).toBeHidden()
+
+  await shop.getByRole('link', { name: 'Questions and answers' }).click()
+  await expect(shop.getByRole('heading', { name: 'Frequently Asked Questions' })).toBeVisible()
+  await page.getByLabel('Go Back').click()
+  await expect(shop.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible()
+  await page.getByLabel('Go Back').click()
+  await expect(page.locator('iframe')).toHaveCount(0)
+  await expect(page).toHaveURL('/')
+})
+
+for (const uri of ['javascript:alert(1)', 'data:text/html,<script>alert(1)</script>', 'foreign', '']) {
+  test(`a link cannot open "${uri}"`, async ({ page, server, sandbox }) => {
+    const dialogs: string[] = []
+    page.on('dialog', (dialog) => {
+      dialogs.push(dialog.message())
+      return dialog.dismiss()
+    })
+    await page.goto(external({ uri: uri === 'foreign' ? server.sandbox.site(uri) : uri }))
+    await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+    await expect(page.locator('iframe')).toHaveCount(0)
+    expect(dialogs).toEqual([])
+    expect(await sandbox.requests('pages')).toEqual([])
+  })
+}
+
+test('a page cannot lead to a site that is not allowed, neither directly nor by a short link', async ({
+  page,
+  server,
+}) => {
+  const { site, world } = server.sandbox
+  await page.goto(external({ uri: '/pages/faq' }))
+  const heading = page.frameLocator('iframe').getByRole('heading', { name: 'Frequently Asked Questions' })
+  await expect(heading).toBeVisible()
+  const frame = page.frames()[1]!
+  await frame.evaluate((address) => location.assign(address), site('foreign'))
+  await page.waitForTimeout(500)
+  await expect(heading).toBeVisible()
+
+  world.shortLinks.set('lure', site('foreign'))
+  await frame.evaluate((address) => location.assign(address), `${site('links')}/lure`)
+  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await expect.poll(() => page.frames()[1]?.url()).toBe('about:blank')
+})
+
+test('a page that does not come can be tried again', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'pages', drop: true })
+  await page.goto(external({ uri: '/pages/faq' }))
+  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await sandbox.endFaults()
+  await page.getByText('Try Again').click()
+  await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()
+})

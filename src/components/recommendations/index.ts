@@ -1,0 +1,1 @@
+export { useNostoCartPage, useNostoShopPage, useNostoZeroSearchResultsPage } from './pageVisitsOnAppear'

@@ -1,0 +1,49 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import type { WebPageProps } from './types'
+import { WebPage } from './WebPage'
+
+const kCheckout = 'https://pay.test/checkouts/1'
+
+/** The system's web view, which tests draw as a plain view. */
+const systemView = () => screen.container.queryAll(({ props }) => 'onShouldStartLoadWithRequest' in props)[0]!
+
+const show = (props: Partial<WebPageProps>) => render(<WebPage source={{ uri: kCheckout }} {...props} />)
+
+test('only the page that was opened is heard, and with its real address', async () => {
+  const onMessage = jest.fn()
+  await show({ onMessage })
+  const thanks = `${kCheckout}/thank_you`
+  await fireEvent(systemView(), 'navigationStateChange', { url: thanks, title: 'Thanks', canGoBack: true })
+  const post = (data: string, url: string) =>
+    fireEvent(systemView(), 'message', { nativeEvent: { data, url } })
+  await post('order', 'https://pay.test')
+  await post('forged', 'https://evil.test/thank_you')
+  await post('forged', 'null')
+  expect(onMessage.mock.calls).toEqual([[{ data: 'order', url: thanks, origin: 'https://pay.test' }]])
+})
+
+test.each([
+  ['https://pay.test/other', true],
+  ['https://shop.test/', true],
+  ['https://shop.test/account/login', false],
+  ['https://evil.test/', false],
+  ['intent://scan/#Intent;end', false],
+])('moving on to %s is allowed: %s', async (url, allowed) => {
+  await show({ originWhitelist: ['https://shop.test'], onShouldStart: (next) => !next.endsWith('/login') })
+  expect(systemView().props.onShouldStartLoadWithRequest({ url, isTopFrame: true })).toBe(allowed)
+})
+
+test('a page that takes too long can be tried again, and is shown when it comes after all', async () => {
+  jest.useFakeTimers()
+  await show({
+    renderLoading: () => <Text>Loading</Text>,
+    renderFailure: () => <Text>Again</Text>,
+  })
+  expect(screen.getByText('Loading')).toBeOnTheScreen()
+  await act(() => jest.advanceTimersByTime(15_000))
+  expect(screen.getByText('Again')).toBeOnTheScreen()
+  await fireEvent(systemView(), 'load', { nativeEvent: { url: kCheckout } })
+  expect(screen.queryByText('Again')).toBeNull()
+  jest.useRealTimers()
+})

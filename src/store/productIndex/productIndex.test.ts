@@ -1,0 +1,109 @@
+import { act, renderHook } from '@testing-library/react-native'
+import { setQueryFilter } from '@/services/partner/query'
+import type { CommerceData, ProductIndexQuery } from '@/types'
+import {
+  getPipTitle,
+  resolveCollectionConfig,
+  useHasAnotherPage,
+  useIsZeroSearchResults,
+  useProductIndex,
+} from './index'
+
+const pageOf = (query: ProductIndexQuery): CommerceData => ({
+  products: [],
+  selectedRefinements: query.refinements,
+  navMenu: {
+    data: { title: 'All', children: [{ handle: 'women', title: 'Women' }, { handle: 'men' }] },
+  },
+})
+
+const openCategory = jest.fn()
+const render = (routeQuery: ProductIndexQuery) =>
+  renderHook((query: ProductIndexQuery) => useProductIndex(query, openCategory), { initialProps: routeQuery })
+
+test('changes build on each other, also while the first is loading', async () => {
+  const { result } = await render({ keyword: 'coat' })
+  await act(() => result.current.dataLoaded(pageOf({ refinements: {} })))
+  expect(result.current.navTitleMap).toEqual({ women: 'Women', men: 'men' })
+
+  const { setQuery } = result.current
+  await act(() => {
+    setQuery(setQueryFilter('Brand', ['Acme']))
+    setQuery(setQueryFilter('Size', ['M']))
+  })
+  expect(Object.keys(result.current.query.refinements ?? {})).toEqual(['Brand', 'Size'])
+})
+
+test('the shopper’s filters last until the screen asks for something else', async () => {
+  const { result, rerender } = await render({ keyword: 'coat' })
+  await act(() => result.current.setQuery({ keyword: 'coat', hexColor: 'ff0000' }))
+  await rerender({ keyword: 'coat' })
+  expect(result.current.query).toEqual({ keyword: 'coat', hexColor: 'ff0000' })
+  await rerender({ keyword: 'hat' })
+  expect(result.current.query).toEqual({ keyword: 'hat' })
+})
+
+test('a search that stands for a category opens it', async () => {
+  const { result } = await render({ keyword: 'gowns' })
+  await act(() => result.current.dataLoaded({ products: [], navMenu: {}, categoryRedirect: 'women-dresses' }))
+  expect(openCategory).toHaveBeenCalledWith('women-dresses')
+  expect(result.current.commerceData).toBeUndefined()
+})
+
+test.each([
+  [true, undefined, undefined, undefined, 'Search with Photo'],
+  [true, 'Similar', undefined, undefined, 'Similar'],
+  [false, ' ', 'luxe-store-acme-shoes', 'hats', 'Acme Shoes'],
+  [false, undefined, 'curated-best-sellers', undefined, 'Best Sellers'],
+  [false, undefined, undefined, ' hats ', 'hats'],
+  [false, undefined, undefined, undefined, ''],
+])('title: %j, %j, %j, %j', (isPhoto, title, category, term, expected) => {
+  expect(getPipTitle(isPhoto, title, category, term)).toBe(expected)
+})
+
+const refinementsOf = (categoryId: string, filters?: string) =>
+  resolveCollectionConfig({ categoryId, filters })?.query.refinements
+
+test('collections', () => {
+  expect(resolveCollectionConfig({})).toBeUndefined()
+  expect(resolveCollectionConfig({ categoryId: 'curated-for-you' })?.dataSource).toBeDefined()
+  expect(refinementsOf('women')).toEqual({ 'Category/Handle': { values: { categoryId: ['women'] } } })
+  expect(Object.keys(refinementsOf('curated-best-sellers', 'Brand|Acme') ?? {})).toEqual([
+    'TopSeller',
+    'Brand',
+  ])
+  expect(refinementsOf('curated-clearance', 'Category/Handle|women')).toEqual({
+    Discount: { from: 0.85, to: 1 },
+    'Category/Handle': { values: { 'Category/Handle': ['women'] } },
+  })
+})
+
+test('what is just in is the same all day', () => {
+  const at = (time: string) => {
+    jest.useFakeTimers({ now: new Date(`2024-05-10T${time}`) })
+    return refinementsOf('curated-just-in')
+  }
+  expect(at('00:01:00')).toEqual(at('23:59:00'))
+  expect(at('12:00:00')).toEqual({
+    CreateDate: { values: { CreateDate: [new Date('2024-05-04T00:00:00').toISOString()] } },
+  })
+  jest.useRealTimers()
+})
+
+test.each([
+  [{ page: 1, limit: 50, total: 50 }, false],
+  [{ page: 2, limit: 50, total: 120 }, true],
+  [{ page: 1, total: 3 }, true],
+  [{ total: 3 }, false],
+])('%j has another page: %s', (data, hasMore) => {
+  expect(useHasAnotherPage({ products: [], navMenu: {}, ...data })).toBe(hasMore)
+})
+
+test('a search for words over both brand types', () => {
+  const brandTypes = { BrandType: { values: { luxe: ['0', '1'] } } }
+  expect(useIsZeroSearchResults({ keyword: 'coat', refinements: brandTypes })).toBe(true)
+  expect(useIsZeroSearchResults({ refinements: brandTypes })).toBe(false)
+  expect(
+    useIsZeroSearchResults({ keyword: 'coat', refinements: { ...brandTypes, Price: { from: 1 } } }),
+  ).toBe(false)
+})
