@@ -4,6 +4,20 @@ const { existsSync, readFileSync } = require('node:fs')
 const file = `${__dirname}/corvane.config.json`
 const corvane = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
 
+const linkDomains = [
+  'BRANCH_LINK_DOMAIN',
+  'BRANCH_ALT_LINK_DOMAIN',
+  'BRANCH_DEFAULT_LINK_DOMAIN',
+  'BRANCH_DEFAULT_ALT_LINK_DOMAIN',
+  'BRANCH_CTD_DOMAIN',
+].flatMap((key) => corvane[key] ?? [])
+
+const androidKeys = {
+  'io.branch.sdk.BranchKey': corvane.BRANCH_KEY,
+  'com.facebook.sdk.ApplicationId': corvane.FACEBOOK_APP_ID && `fb${corvane.FACEBOOK_APP_ID}`,
+  'com.facebook.sdk.ClientToken': corvane.FACEBOOK_CLIENT_TOKEN,
+}
+
 module.exports = {
   name: 'Corvane',
   slug: 'corvane',
@@ -12,8 +26,31 @@ module.exports = {
   platforms: ['android', 'web'],
   orientation: 'portrait',
   userInterfaceStyle: 'light',
-  android: { package: 'com.corvane.app', versionCode: 3 },
-  web: { bundler: 'metro', output: 'single' },
+  icon: './assets/app/icon.png',
+  android: {
+    package: 'com.corvane.app',
+    versionCode: 3,
+    adaptiveIcon: {
+      foregroundImage: './assets/app/adaptive-icon.png',
+      backgroundImage: './assets/app/adaptive-icon-background.png',
+    },
+    intentFilters: linkDomains.length
+      ? [
+          {
+            action: 'VIEW',
+            autoVerify: true,
+            data: [...new Set(linkDomains)].map((host) => ({ scheme: 'https', host })),
+            category: ['BROWSABLE', 'DEFAULT'],
+          },
+        ]
+      : [],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
+  plugins: [
+    ['expo-splash-screen', { image: './assets/app/splash.png', backgroundColor: '#ffffff' }],
+    ['expo-camera', { cameraPermission: 'Take a photo to find products that look like it' }],
+    ['./plugins/androidKeys', androidKeys],
+  ],
   experiments: { reactCompiler: true },
   extra: { corvane },
 }

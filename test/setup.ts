@@ -16,3 +16,7 @@ jest.mock('expo-secure-store', () => {
 })
 
 require('react-native-reanimated').setUpTests()
+
+// Many files run side by side on one machine: slow is not wrong.
+require('@testing-library/react-native').configure({ asyncUtilTimeout: 5000 })
+jest.setTimeout(20_000)

@@ -8,7 +8,7 @@ import type { Routes } from './routes.ts'
 
 const kDone = { status: 204 }
 
-/** A write that earns points: none without membership. */
+/** Credits an activity, unless the customer is not in the program. */
 export function earn(customer: Customer, activity: ActivityId) {
   if (customer.member && !customer.optedOut) completeActivity(customer, activity)
 }
@@ -50,13 +50,14 @@ export const rewardsRoutes: Routes = {
     requireQuery(request, ['access_token'])
     const customer = customerOf(sandbox, userId)
     requireToken(sandbox, customer, queryText(request, 'access_token') ?? '')
-    const { customers, customerTokens, partnerTokens, orders } = sandbox.world
+    const { customers, customerTokens, partnerTokens, orders, carts } = sandbox.world
     customers.delete(customer.id)
     for (const [token, session] of customerTokens) {
       if (session.customer === customer.id) customerTokens.delete(token)
     }
     for (const [token, owner] of partnerTokens) if (owner === customer.id) partnerTokens.delete(token)
     for (const [id, order] of orders) if (order.customer === customer.id) orders.delete(id)
+    for (const cart of carts.values()) if (cart.customer === customer.id) cart.customer = undefined
     return kDone
   },
 
@@ -78,7 +79,7 @@ export const rewardsRoutes: Routes = {
     requireBody(body, { birthday: 'text' })
     if (!/^\d{4}-\d\d-\d\dT/.test(body.birthday) || Number.isNaN(Date.parse(body.birthday)))
       refuse('body.birthday must be an ISO 8601 date-time')
-    earn(memberOf(sandbox, userId), 'birthday_bonus')
+    earn(customerOf(sandbox, userId), 'birthday_bonus')
     return { body: { birthday: body.birthday } }
   },
 
@@ -87,7 +88,7 @@ export const rewardsRoutes: Routes = {
     const date = `${new Date().getFullYear()}-${body.anniversary}`
     if (!/^\d\d-\d\d$/.test(body.anniversary) || Number.isNaN(Date.parse(date)))
       refuse('body.anniversary must be month and day, such as 07-04')
-    earn(memberOf(sandbox, userId), 'anniversary_bonus')
+    earn(customerOf(sandbox, userId), 'anniversary_bonus')
     return { body: { anniversary: date } }
   },
 
@@ -95,13 +96,13 @@ export const rewardsRoutes: Routes = {
     requireBody(body, { phoneNumber: 'text', countryCode: 'text' })
     if (!/^\d+$/.test(body.phoneNumber) || !/^\d+$/.test(body.countryCode))
       refuse('body.phoneNumber and body.countryCode must be digits')
-    earn(memberOf(sandbox, userId), 'sms_subscription')
+    earn(customerOf(sandbox, userId), 'sms_subscription')
     return kDone
   },
 
   'POST /partner/users/:userId/loyalty/mobile-login'({ body }, sandbox, { userId = '' }) {
     requireBody(body, { accessToken: 'text' })
-    earn(memberOf(sandbox, userId), 'mobile_app_login')
+    earn(customerOf(sandbox, userId), 'mobile_app_login')
     return kDone
   },
 
@@ -109,7 +110,7 @@ export const rewardsRoutes: Routes = {
     requireBody(body, { userId: 'text', socialNetwork: 'text', handle: 'text' })
     if (body.socialNetwork !== 'instagram' && body.socialNetwork !== 'twitter')
       refuse(`Unknown social network ${body.socialNetwork}`)
-    const customer = memberOf(sandbox, body.userId)
+    const customer = customerOf(sandbox, body.userId)
     if (/^@?nobody$/.test(body.handle)) refuse(`${body.handle} does not follow the shop`, 404)
     if (body.socialNetwork === 'instagram') earn(customer, 'follow_on_instagram')
     return kDone
@@ -131,7 +132,7 @@ export const rewardsRoutes: Routes = {
 
   'GET /partner/loyalty/eligible-activities'(request, sandbox) {
     requireQuery(request, ['userId'])
-    return { body: activitiesFor(memberOf(sandbox, queryText(request, 'userId') ?? '')) }
+    return { body: activitiesFor(customerOf(sandbox, queryText(request, 'userId') ?? '')) }
   },
 
   'GET /partner/loyalty/campaigns': campaigns,

@@ -5,18 +5,21 @@ import { catalogOf } from './catalog.ts'
 import { readFilter } from './filter.ts'
 import { toWords, type Word } from './words.ts'
 
-type Suggestion = { text: string; words: Word[] }
+/** `context` are words that describe the same thing but stand elsewhere, such as its color. */
+type Suggestion = { text: string; words: Word[]; context?: Word[] }
 
 const toSuggestion = (text: string): Suggestion => ({ text, words: toWords(text) })
 
 /** One word begins with the term, or with its last word when the others are there in full. */
-function matches({ words }: Suggestion, term: Word[], onlyFromStart: boolean): boolean {
+function matches({ words, context = [] }: Suggestion, term: Word[], onlyFromStart: boolean): boolean {
   const last = term.at(-1)
   if (!last) return false
   if (onlyFromStart) return term.every(({ word }, index) => words[index]?.word.startsWith(word))
   return (
     words.some(({ word }) => word.startsWith(last.word)) &&
-    term.slice(0, -1).every(({ singular }) => words.some((other) => other.singular === singular))
+    term
+      .slice(0, -1)
+      .every(({ singular }) => [...words, ...context].some((other) => other.singular === singular))
   )
 }
 
@@ -36,7 +39,11 @@ export function suggest(request: SandboxRequest, sandbox: Sandbox): Answer {
   const titlesOf = (nodes: Iterable<{ handle: string; title: string }>) =>
     [...nodes].filter(({ handle }) => handles.has(handle)).map(({ title }) => toSuggestion(title))
   const brands = [...new Set(entries.map(({ product }) => product.brand))].sort()
-  const titles = entries.map(({ product, titleWords }) => ({ text: product.title, words: titleWords }))
+  const titles = entries.map(({ product, titleWords, otherWords }) => ({
+    text: product.title,
+    words: titleWords,
+    context: otherWords,
+  }))
 
   const group = (searchField: string, suggestions: Suggestion[]) => {
     const fitting = suggestions.filter((suggestion) => matches(suggestion, term, mode === 'oneTerm'))

@@ -81,6 +81,17 @@ test('orders and pages', async () => {
   expect((await search({ page: '999' })).products).toEqual([])
 })
 
+test.each([
+  ['silk dr', 'Silk Dress'],
+  ['red silk', 'Silk Dress'],
+  ['acme collector c', 'Collector Cap'],
+])('"%s" suggests %s', async (term, text) => {
+  const { body } = await ask('/suggest', { term, count: '25' })
+  const groups = Object.fromEntries(body.map((group: any) => [group.searchField, group.value]))
+  expect(groups.Title).toContainEqual({ text })
+  expect(groups.Brand).toEqual([])
+})
+
 test('the nearest color comes first', async () => {
   for (const colorhex of ['#ad2531', 'ad2531']) {
     const { products } = await search({ colorhex })

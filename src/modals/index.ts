@@ -1,15 +1,16 @@
 // A member's own module is loaded when the member is first used.
+
+export { BrandFilterModal } from './BrandFilter'
+export { CategoryFilter } from './CategoryFilter'
+export { ColorFilterModal } from './ColorFilter'
 export {
   AddAnniversaryModal,
   AddBirthdayModal,
   AddPhoneNumberModal,
-  BrandFilterModal,
   CameraModal,
   CartItemAdd,
   CartItemEditModal,
   CashCommissionHistoryModal,
-  CategoryFilter,
-  ColorFilterModal,
   DeliveryAddressFormModal,
   EmailSubscriptionModal,
   FindSimilarModal,
@@ -25,8 +26,8 @@ export {
   ProductDetails,
   RewardsInformation,
   SignInOptionsModal,
-  SizeFilter,
   TakeOurSurveyModal,
   ValidateInstagramFollowModal,
 } from './placeholders'
+export { SizeFilter } from './SizeFilter'
 export { WebViewModal } from './WebViewModal'

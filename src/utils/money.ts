@@ -5,10 +5,24 @@ import type { Money } from '@/types'
 /** An amount as the commerce service writes it. */
 export type ServiceMoney = { amount: string; currencyCode: string }
 
+// Prices come again and again: in the lines of all orders, in variants of one product.
+const decimals = new Map<string, Big>()
+const kMostDecimals = 2000
+
+function decimal(amount: string): Big {
+  let value = decimals.get(amount)
+  if (!value) {
+    if (decimals.size === kMostDecimals) decimals.clear()
+    value = new Big(amount)
+    decimals.set(amount, value)
+  }
+  return value
+}
+
 export function makeCurrency(money: ServiceMoney): Money
 export function makeCurrency(money?: ServiceMoney | null): Money | undefined
 export function makeCurrency(money?: ServiceMoney | null) {
-  return money ? { value: new Big(money.amount), currencyCode: money.currencyCode } : undefined
+  return money ? { value: decimal(money.amount), currencyCode: money.currencyCode } : undefined
 }
 
 const isAmount = (amount?: number | string | null): amount is number | string =>

@@ -1,4 +1,5 @@
-import type { PromotionEntry } from '@/types'
+import type { Money, PromotionEntry } from '@/types'
+import { currency } from './money'
 
 /**
  * The promotion message that a shopper sees, and whether signing in would bring a better one. A member
@@ -12,4 +13,14 @@ export function findProductPromo(
   const forAll = promotions?.find((promotion) => !promotion.isPrivate)
   const shown = isSignedIn && forMembers ? forMembers : forAll
   return [shown?.message, !isSignedIn && forMembers !== undefined]
+}
+
+/** The message of a promotion; a percentage in it is followed by what the chosen variant then costs. */
+export function getPromoTextWithCalculation(message: string, variant?: { price?: Money }) {
+  const percentage = Number(/(\d+(?:\.\d+)?) ?%/.exec(message)?.[1])
+  const isExact = percentage > 0 && percentage < 100 && !/up to/i.test(message)
+  if (!variant?.price || !isExact) return message
+  const { value, currencyCode } = variant.price
+  const price = { value: value.times(100 - percentage).div(100), currencyCode }
+  return `${message} (${currency(price)})`
 }

@@ -22,13 +22,14 @@ export function SheetLayer({
     >
       {/* Gestures do not reach into a layer of its own from the root of the app. */}
       <GestureHandlerRootView style={$sheetLayer.fill}>
+        {children}
+        {/* After the sheet, which is to get the focus first. */}
         <Pressable
           style={$sheetLayer.backdrop}
           accessibilityLabel={backdropLabel}
           accessibilityRole={backdropRole}
-          onPress={onRequestClose}
+          onPress={() => onRequestClose?.()}
         />
-        {children}
       </GestureHandlerRootView>
     </Modal>
   )
@@ -36,5 +37,5 @@ export function SheetLayer({
 
 const $sheetLayer = StyleSheet.create({
   fill: { flex: 1 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.shadowHalfOpacity, cursor: 'auto' },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.shadowHalfOpacity, zIndex: -1, cursor: 'auto' },
 })

@@ -1,11 +1,9 @@
 import { type ComponentRef, useRef } from 'react'
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import ReanimatedSwipeable from 'react-native-gesture-handler/ReanimatedSwipeable'
 import { usePressGuard } from './pressGuard'
 import type { SwipeRowProps } from './types'
-
-const kFriction = 1.5
 
 /** A row that a swipe moves aside to show its actions. */
 export function SwipeRow({
@@ -21,12 +19,11 @@ export function SwipeRow({
   const frame = useRef<ComponentRef<typeof View>>(null)
   const guard = usePressGuard(frame)
   return (
-    <GestureHandlerRootView style={style}>
+    <GestureHandlerRootView style={[$swipeRow.frame, style]}>
       <View ref={frame}>
         <ReanimatedSwipeable
           ref={ref}
           enabled={enabled}
-          friction={kFriction}
           overshootLeft={false}
           overshootRight={false}
           renderRightActions={renderRightActions && ((_progress, _way, row) => renderRightActions(row))}
@@ -48,3 +45,6 @@ export function SwipeRow({
     </GestureHandlerRootView>
   )
 }
+
+// Without a style of its own the frame would fill its parent, or shrink.
+const $swipeRow = StyleSheet.create({ frame: { flexShrink: 0 } })

@@ -7,7 +7,6 @@ type Options = Omit<HttpRequest, 'method' | 'url'>
 export class Base {
   client: HttpClient
   persistentStorage: PersistentStorage
-  storeCurrencyCode = 'USD'
 
   constructor({ baseURL, headers, timeout }: HttpClientSettings) {
     this.client = createHttpClient({ baseURL, headers: { ...headers, 'X-KVO-Source': 'app' }, timeout })

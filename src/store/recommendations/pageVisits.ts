@@ -2,6 +2,9 @@ import { NostoCampaigns, type NostoSlotMap, type NostoSlotResults, nostoDataSour
 import { useNostoPageCallback } from './useNostoPageCallback'
 import { useOnChange } from './useOnChange'
 
+/** Callers may write their slots anew on every drawing: only what is in them counts. */
+const slotKey = (slots?: NostoSlotMap) => JSON.stringify(slots)
+
 const kNothing: Promise<NostoSlotResults> = Promise.resolve({})
 
 /** `nostoRef`: the slot that the shopper came from. */
@@ -22,9 +25,9 @@ export function useNostoLandingPage(target: string, slots?: NostoSlotMap) {
   const hasSlots = slots && Object.keys(slots).length > 0
   const visits = useNostoPageCallback(
     (cart) => (hasSlots ? nostoDataSource.visitOtherPage(target, slots, cart) : kNothing),
-    [target, slots],
+    [target, slotKey(slots)],
   )
-  useOnChange(visits[2], slots)
+  useOnChange(visits[2], slotKey(slots))
   return visits
 }
 
@@ -34,9 +37,9 @@ export function useNostoCategoryPage(category?: string, categoryPath?: string[],
       category && categoryPath?.length && slots
         ? nostoDataSource.visitCategoryPage(category, categoryPath.join('/'), slots, cart)
         : undefined,
-    [category, slots],
+    [category, slotKey(slots)],
   )
-  useOnChange(visits[2], slots)
+  useOnChange(visits[2], slotKey(slots))
   return visits
 }
 

@@ -1,4 +1,12 @@
-import { brandCard, cardList, getCardShape, getTextAlignment, promoCard } from './cards'
+import {
+  brandCard,
+  cardList,
+  categoryCard,
+  collectionCard,
+  getCardShape,
+  getTextAlignment,
+  promoCard,
+} from './cards'
 import { azScreenBrands } from './screens'
 
 const image = { id: 'i', url: 'https://pictures.test/a.jpg', width: 300, height: 200 }
@@ -91,6 +99,17 @@ test.each([
     },
   })
   expect(cards.map(({ id }) => id).join(' ')).toBe(order)
+})
+
+test('categories and collections need a title and a place to lead to', () => {
+  const category = { id: 'c', accessibilityLabel: null, image, title: 'Dresses', url: ' /dresses ' }
+  expect(categoryCard(category)?.url).toBe(' /dresses ')
+  expect(
+    [{ title: '' }, { url: null }, { image: null }].map((no) => categoryCard({ ...category, ...no })),
+  ).toEqual([undefined, undefined, undefined])
+  const { url: _, ...card } = { ...category, _firstPublishedAt: null, collectionId: 'curated-deals' }
+  expect(collectionCard({ ...card, image: null })).toMatchObject({ url: '/collection/curated-deals' })
+  expect(collectionCard({ ...card, collectionId: null })).toBeUndefined()
 })
 
 test('shapes and alignments are known by their exact words', () => {

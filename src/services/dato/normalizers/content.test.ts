@@ -3,7 +3,7 @@ import { colorSwatches } from './colorSwatches'
 import { landingPage } from './landingPage'
 import { pdpContent } from './pdpContent'
 import { quizPage } from './quiz'
-import { storefront } from './sellers'
+import { storefront, vendors } from './sellers'
 import { appConfig, livestreamSpotlight } from './texts'
 
 const swatch = {
@@ -154,6 +154,20 @@ test('a storefront needs a logo and a banner; an unknown shade is none', () => {
     announcements: [{ text: 'New coats' }],
   })
   expect(storefront({ storefront: { ...record, image: null } })).toBeNull()
+})
+
+test('a seller has only collections with a tag; of two records the later one counts', () => {
+  const collection = { id: 'c', tag: 'Acme', collectionId: 'store-acme', name: null }
+  const record = { id: 'v', vendorId: 'Acme', collections: null, displayWideImage: true, pickupInStore: null }
+  const collections = [{ ...collection, tag: '' }, collection]
+  expect(vendors([record, { ...record, displayWideImage: null, collections }])).toEqual({
+    Acme: {
+      vendorId: 'Acme',
+      collections: [{ id: 'c', tag: 'Acme', collectionId: 'store-acme', name: undefined }],
+      displayWideImage: false,
+      pickupInStore: false,
+    },
+  })
 })
 
 test('the quiz falls back on what it knows, and lists each picture once', () => {

@@ -45,6 +45,12 @@ test.each<[string, QueryUpdater, RefinementQuery, string | undefined]>([
     { 'Category/Handle': { values: { categoryId: ['men'], 'Category/Handle': ['men-suits'] } } },
     'Category/Handle|men',
   ],
+  [
+    'chosen brands replace those that a suggestion brought',
+    setQueryFilter('Brand', ['Bolt']),
+    { Brand: { values: { 'refinement-1': ['Acme'] } } },
+    'Brand|Bolt',
+  ],
   ['a range is no list', setQueryFilter('Price', ['1']), { Price: { from: 1, to: 2 } }, 'Price|1-2'],
   ['several sizes', setQueryFilters({ Size: ['M'], ShoeSize: ['8'] }), {}, 'Size|M,ShoeSize|8'],
   ['a price', setQueryPriceFilter(10, 50), {}, 'Price|10-50'],

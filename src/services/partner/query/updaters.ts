@@ -51,7 +51,9 @@ const withoutRefinement = (query: ProductIndexQuery, facet: string): ProductInde
 export const setQueryFilter =
   (facet: string, values: string[]): QueryUpdater =>
   (page, query) => {
-    const next = cloneQuery(page, query)
+    const copy = cloneQuery(page, query)
+    // A search suggestion brings brands in a list of their own; to the shopper all are one choice.
+    const next = facet === SearchFacet.brand ? withoutRefinement(copy, facet) : copy
     const hasCustomColor = facet === SearchFacet.color && !isImageSearchQueryType(next)
     return setRefinement(hasCustomColor ? { ...next, hexColor: undefined } : next, facet, values)
   }

@@ -21,7 +21,8 @@ import { getOptions, toVariant } from './variant'
 
 function unitPrice({ originalTotalPrice, quantity }: OrderItemFragment): Money | undefined {
   const total = makeCurrency(originalTotalPrice)
-  return total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined
+  if (quantity === 1) return total
+  return quantity > 1 ? { ...total, value: total.value.div(quantity) } : undefined
 }
 
 export function orderItem(line: OrderItemFragment, args?: ImageArgs): OrderItemRecord {

@@ -1,0 +1,1 @@
+export { trackAddToBag } from './trackAddToBag'

@@ -1,0 +1,7 @@
+export type {
+  CommerceViewProps,
+  LoadCommerceData,
+  ProductIndexSlotProps,
+  SetProductQuery,
+} from './types'
+export { withCommerceData } from './withCommerceData'

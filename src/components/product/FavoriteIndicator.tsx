@@ -1,0 +1,116 @@
+import { memo, useState } from 'react'
+import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { playHaptic } from '@/platform/haptics'
+import { createNewest } from '@/store/results/newest'
+import { colors } from '@/theme/colors'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { createQueue } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import { useDebounceCallback } from '@/utils/useDebounceCallback'
+import { Spinner, SpinnerColorType } from '../Spinner'
+import { Touchable } from '../Touchable'
+
+export enum FavoriteIndicatorSize {
+  pip = 'PIP',
+  brandsList = 'brandsList',
+  pdp = 'PDP',
+}
+
+export const kFavoriteIndicatorDiameterPIP = 28
+export const kFavoriteIndicatorDiameterBrands = 24
+export const kFavoriteIndicatorDiameterPDP = 44
+
+const box = (diameter: number, padding: number) => ({ width: diameter, height: diameter, padding })
+
+export const sizeTypeToHeight = {
+  [FavoriteIndicatorSize.pip]: box(kFavoriteIndicatorDiameterPIP, 4),
+  [FavoriteIndicatorSize.brandsList]: box(kFavoriteIndicatorDiameterBrands, 2),
+  [FavoriteIndicatorSize.pdp]: box(kFavoriteIndicatorDiameterPDP, 8),
+}
+
+export const sizeTypeToSlop = {
+  [FavoriteIndicatorSize.pip]: { top: 12, right: 12, bottom: 12, left: 12 },
+  [FavoriteIndicatorSize.brandsList]: { top: 8, right: 12, bottom: 8, left: 12 },
+  [FavoriteIndicatorSize.pdp]: { top: 8, right: 8, bottom: 8, left: 8 },
+}
+
+type Props = {
+  /** What is stored */
+  isFavorite?: boolean
+  onAdd?: () => Promise<unknown>
+  onRemove?: () => Promise<unknown>
+  sizeType: FavoriteIndicatorSize
+  containerStyle?: StyleProp<ViewStyle>
+  /** Shows a spinner in place of the heart until a removal has ended. */
+  spinnerOnRemove?: boolean
+  accessibilityLabel?: string
+}
+
+const kPause = 500
+
+/** A heart that answers each tap at once, and tells its owner of the last choice alone. */
+export const FavoriteIndicator = memo(function FavoriteIndicator({
+  isFavorite = false,
+  onAdd,
+  onRemove,
+  sizeType,
+  containerStyle,
+  spinnerOnRemove,
+  accessibilityLabel,
+}: Props) {
+  /** Not stored yet; absent when what is stored holds. */
+  const [choice, setChoice] = useState<boolean>()
+  const [newest] = useState(createNewest)
+  const [enqueue] = useState(createQueue)
+
+  const send = useDebounceCallback(
+    async (wanted: boolean, isNewest: () => boolean) => {
+      const store = wanted ? onAdd : onRemove
+      if (store) await enqueue(store).catch(reportError)
+      if (isNewest()) setChoice(undefined)
+    },
+    [],
+    kPause,
+    { neverDrop: true },
+  )
+  const toggle = () => {
+    const wanted = !(choice ?? isFavorite)
+    setChoice(wanted)
+    send(wanted, newest.start())
+    playHaptic('impactHeavy')
+  }
+
+  return (
+    <View style={[favoriteIndicatorStyle.container, containerStyle]}>
+      {spinnerOnRemove && choice === false ? (
+        <Spinner color={SpinnerColorType.dark} containerStyle={favoriteIndicatorStyle.spinner} />
+      ) : (
+        <Touchable
+          activeOpacity={0.5}
+          accessibilityLabel={accessibilityLabel}
+          hitSlop={sizeTypeToSlop[sizeType]}
+          onPress={toggle}
+          style={[favoriteIndicatorStyle.heartBox, sizeTypeToHeight[sizeType]]}
+        >
+          <Image
+            source={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
+            resizeMode="contain"
+            style={favoriteIndicatorStyle.heart}
+          />
+        </Touchable>
+      )}
+    </View>
+  )
+})
+
+export const favoriteIndicatorStyle = StyleSheet.create({
+  container: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: kFavoriteIndicatorDiameterPDP / 2,
+    backgroundColor: colors.systemBackgroundPrimary,
+  },
+  heartBox: { alignItems: 'center', justifyContent: 'center' },
+  heart: { width: '83%', height: '75%' },
+  spinner: { width: 16, height: 16, margin: 4 },
+})

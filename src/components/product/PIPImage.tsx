@@ -1,0 +1,33 @@
+import type { StyleProp, ViewStyle } from 'react-native'
+import { translate } from '@/i18n'
+import type { ImageRef, ProductRecord } from '@/types'
+import { Touchable } from '../Touchable'
+import { ProductImage } from './ProductImage'
+import { $pipItem } from './styles'
+
+type Props = {
+  product: ProductRecord
+  selectedImage?: ImageRef
+  onPress?: (product: ProductRecord) => unknown
+  containerStyle?: StyleProp<ViewStyle>
+  imageContainerStyle?: StyleProp<ViewStyle>
+}
+
+/** One picture of a product tile. */
+export function PIPImage({ product, selectedImage, onPress, containerStyle, imageContainerStyle }: Props) {
+  if (!selectedImage?.uri) return null
+  return (
+    <Touchable
+      accessibilityLabel={translate('a11y.product.openProduct', { title: product.title })}
+      onPress={() => onPress?.(product)}
+      style={containerStyle}
+    >
+      <ProductImage
+        product={product}
+        source={selectedImage}
+        sourceAnimationDuration={75}
+        containerStyle={[$pipItem.picture, imageContainerStyle]}
+      />
+    </Touchable>
+  )
+}

@@ -1,0 +1,95 @@
+import { memo, useRef } from 'react'
+import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { typography } from '@/theme/typography'
+import type { ImageRef, ImageSearchQuery, ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { photoUriToBase64 } from '@/utils/imageSize'
+import { useAllProductImages } from '@/utils/products'
+import { FindSimilarButton } from './FindSimilarButton'
+import { ImagePager } from './ImagePager'
+import { PIPImage } from './PIPImage'
+import { PIPStatusTag } from './PIPStatusTag'
+import { ProductHeart } from './ProductHeart'
+import { type InformationProps, ProductInformation } from './ProductInformation'
+import { $pipItem, kFindSimilarButtonHeight } from './styles'
+import { usePreselectedColorVariant } from './usePreselectedColorVariant'
+import { useTileHints } from './useTileHints'
+
+export type PIPItemProps = InformationProps & {
+  /** The place in its list; the first tile plays the hints. */
+  index?: number
+  /** Lets the shopper swipe through all pictures. */
+  allowImageScroll?: boolean
+  /** A hex color or the name of one: the pictures of that variant lead. */
+  selectedColor?: string
+  onPress?: (product: ProductRecord) => unknown
+  /** Takes the picture that is shown; without it there is no button for similar products. */
+  onFindSimilar?: (query: ImageSearchQuery) => unknown
+  hideFavoriteIndicator?: boolean
+  style?: StyleProp<ViewStyle>
+}
+
+/** The tile of a product in listings, grids and carousels. It opens nothing by itself. */
+export const PIPItem = memo(function PIPItem({
+  product,
+  index,
+  allowImageScroll,
+  selectedColor,
+  onPress,
+  onFindSimilar,
+  hideFavoriteIndicator,
+  style,
+  ...information
+}: PIPItemProps) {
+  const variant = usePreselectedColorVariant(product.variants, selectedColor)
+  const images = useAllProductImages(variant?.images, product.images)
+  const shownImage = useRef<ImageRef>(undefined)
+  const { peeks, ...hint } = useTileHints(index === 0, !!allowImageScroll && images.length > 1)
+
+  const findSimilar = async () => {
+    const uri = (shownImage.current ?? images[0])?.uri
+    if (!uri) return
+    try {
+      await onFindSimilar?.({ base64Image: await photoUriToBase64(uri, 100), imagePreview: { uri } })
+    } catch (error) {
+      reportError(error)
+    }
+  }
+
+  return (
+    <View style={[$pipItem.container, style]}>
+      <View style={$pipItem.pictures}>
+        {allowImageScroll ? (
+          <ImagePager
+            product={product}
+            images={images}
+            onPress={onPress}
+            onImageChange={(image) => {
+              shownImage.current = image
+            }}
+            peeks={peeks}
+          />
+        ) : (
+          <PIPImage product={product} selectedImage={images[0]} onPress={onPress} />
+        )}
+        <PIPStatusTag product={product} />
+        {product.brandInfo?.isLuxe && <Image source={iconRegistry.luxeTag} style={$pipItem.luxeTag} />}
+        {!hideFavoriteIndicator && <ProductHeart product={product} />}
+        {onFindSimilar && (
+          <FindSimilarButton
+            {...hint}
+            diameter={kFindSimilarButtonHeight}
+            padding={6}
+            textWidthOpen={104}
+            textStyle={typography.captionSm}
+            iconStyle={$pipItem.findSimilarIcon}
+            containerStyle={$pipItem.findSimilar}
+            onPress={findSimilar}
+          />
+        )}
+      </View>
+      <ProductInformation product={product} {...information} />
+    </View>
+  )
+})

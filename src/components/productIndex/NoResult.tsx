@@ -1,0 +1,51 @@
+import type { ReactElement } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { translate } from '@/i18n'
+import { prioritizedRefinements } from '@/services/partner/normalizers/refinements'
+import { isImageSearchQueryType, resetQuery } from '@/services/partner/query'
+import { colors } from '@/theme/colors'
+import { spacing } from '@/theme/layout'
+import { Button, ButtonType } from '../Button'
+import type { ProductIndexSlotProps } from '../commerceData'
+import { Text } from '../Text'
+
+export type NoResultProps = ProductIndexSlotProps & {
+  /** The finished header of the listing */
+  HeaderComponent: ReactElement
+}
+
+/** Says that nothing was found and, when filters may be the reason, offers to give them up. */
+export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery }: NoResultProps) {
+  const isFiltered = Object.keys(commerceData.selectedRefinements ?? {}).some((facet) =>
+    prioritizedRefinements.includes(facet.toLowerCase()),
+  )
+  const isImageSearch = isImageSearchQueryType(productQuery)
+  const keyword = isImageSearch ? undefined : productQuery.keyword
+  const text =
+    isFiltered || !keyword
+      ? translate('productIndex.noResultsFound')
+      : translate('productIndex.noResultsFoundFor', { keyword })
+  return (
+    <View style={$noResult.container}>
+      {(isFiltered || isImageSearch) && HeaderComponent}
+      <View style={$noResult.content}>
+        <Text center preferred numberOfLines={2} text={text} style={$noResult.label} />
+        {isFiltered && (
+          <Button
+            type={ButtonType.primary}
+            text={translate('productIndex.clearFilters').toUpperCase()}
+            onPress={() => setQuery(resetQuery)}
+            style={$noResult.reset}
+          />
+        )}
+      </View>
+    </View>
+  )
+}
+
+const $noResult = StyleSheet.create({
+  container: { flex: 1, backgroundColor: colors.systemBackgroundPrimary },
+  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
+  label: { marginBottom: spacing.large },
+  reset: { width: 240 },
+})

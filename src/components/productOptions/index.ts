@@ -1,0 +1,8 @@
+export { AddToCartButton } from './AddToCartButton'
+export { CartOptions } from './CartOptions'
+export { ProductColorSwatches } from './ProductColorSwatches'
+export { ProductOptionButton } from './ProductOptionButton'
+export { ProductOptionSelector } from './ProductOptionSelector'
+export { $purchaseBar, PurchaseBar } from './PurchaseBar'
+export { SizeOptionSelector } from './SizeOptionSelector'
+export { SoldOut } from './SoldOut'

@@ -1,0 +1,58 @@
+import { StyleSheet, View } from 'react-native'
+import { setQueryFilter } from '@/services/partner/query'
+import { spacing, utilityStyles } from '@/theme/layout'
+import { type RefinementValue, SearchFacet } from '@/types'
+import { ModalComponent } from '../ModalComponent'
+import { PillSelector } from '../PillSelector'
+import { FilterActions } from './FilterActions'
+import { toggled } from './toggled'
+import type { FilterSheetProps } from './types'
+import { useHandedIn } from './useHandedIn'
+
+const kHeight = 500
+
+type Props = FilterSheetProps & {
+  conditions?: RefinementValue[]
+  /** The conditions in force */
+  selectedRefinements?: string[]
+}
+
+export function ConditionFilter({ visible, conditions, selectedRefinements, setQuery, onClose }: Props) {
+  const [pills = []] = useHandedIn(conditions)
+  const [selection = [], setSelection] = useHandedIn(selectedRefinements)
+  const apply = (values: string[]) => setQuery(setQueryFilter(SearchFacet.condition, values))
+
+  const clear = () => {
+    setSelection([])
+    apply([])
+    onClose()
+  }
+  return (
+    <ModalComponent
+      visible={visible}
+      onRequestClose={onClose}
+      canDragToDismiss
+      withRoundCorners
+      topBarTitleTx="filter.condition"
+      topBarWithSeparator
+      height={kHeight}
+    >
+      <View style={[utilityStyles.flex, $conditionFilter.pills]}>
+        <PillSelector
+          pills={pills}
+          selectedPills={selection}
+          onPillPress={(condition) => setSelection(toggled(selection, condition))}
+        />
+      </View>
+      <FilterActions
+        onApply={() => apply(selection)}
+        onClear={clear}
+        clearDisabled={selection.length === 0}
+      />
+    </ModalComponent>
+  )
+}
+
+const $conditionFilter = StyleSheet.create({
+  pills: { paddingTop: spacing.large, paddingHorizontal: spacing.extraSmall },
+})

@@ -1,0 +1,22 @@
+import { useWindowDimensions, View } from 'react-native'
+import { spacing } from '@/theme/layout'
+import { Ghost, GhostChild } from '../Ghost'
+import { $refinementBar, kRefinementBarHeight, kRefinementPaddingVertical } from './styles'
+
+/** Stands in for the bar while a filtered listing loads. */
+export function RefinementBarGhost({ isColorSearch }: { isColorSearch?: boolean }) {
+  const { width } = useWindowDimensions()
+  return (
+    <View style={$refinementBar.container}>
+      <Ghost
+        height={kRefinementBarHeight}
+        containerStyle={[$refinementBar.content, isColorSearch && $refinementBar.afterColor]}
+      >
+        <GhostChild
+          height={kRefinementBarHeight - 2 * kRefinementPaddingVertical}
+          width={width - spacing.medium}
+        />
+      </Ghost>
+    </View>
+  )
+}

@@ -1,0 +1,161 @@
+import { translate } from '@/i18n'
+import { flattenRefinementQuery, onlyRangeRefinement, onlyValueRefinement } from '@/services/partner/query'
+import {
+  type CommerceData,
+  type RangeFacet,
+  type RangeRefinement,
+  type Refinement,
+  type RefinementQuery,
+  SearchFacet,
+  type ValueFacet,
+  type ValueRefinement,
+} from '@/types'
+import { luxeFilterOptions } from './luxeFilterOptions'
+import { isRangeFacet, isValueFacet } from './types'
+
+/** The facets that the bar can show, in its order. */
+export const FixedFilters = {
+  category: SearchFacet.category,
+  brand: SearchFacet.brand,
+  price: SearchFacet.price,
+  size: 'Size',
+  condition: SearchFacet.condition,
+  brandType: SearchFacet.brandType,
+  color: SearchFacet.color,
+} as const
+
+/** One chip of the bar. */
+export type FacetMeta = {
+  id: string
+  label: string
+  isSelected: boolean
+  /** The facets that a chip stands for, when they are not its own. */
+  represents?: string[]
+}
+
+type Titles = Record<string, string>
+type AnySelection = ValueRefinement | RangeRefinement | undefined
+
+const selectedValues = (selected: AnySelection) =>
+  flattenRefinementQuery(onlyValueRefinement(selected)?.values)
+
+/** The first value, and how many there are beside it. */
+export function getSelectedFilterLabel([first, ...others]: string[], titles: Titles = {}) {
+  if (first === undefined) return undefined
+  const name = Object.hasOwn(titles, first) ? titles[first] : first
+  return others.length > 0 ? `${name} + ${others.length}` : name
+}
+
+function getFacetMeta({ id, title }: Refinement, selected: AnySelection, titles?: Titles): FacetMeta {
+  const values = selectedValues(selected)
+  return { id, label: getSelectedFilterLabel(values, titles) ?? title, isSelected: values.length > 0 }
+}
+
+const dollars = (value: number | string) => translate('filter.priceRangeValue', { value })
+
+function getRangeFacetMeta({ id, title, from, to }: RangeFacet, selected?: RangeRefinement): FacetMeta {
+  if (!selected) return { id, label: title, isSelected: false }
+  const lowest = Math.max(selected.from ?? from, from)
+  const highest = selected.to === undefined || selected.to > to ? `${to}+` : selected.to
+  return { id, label: `${dollars(lowest)} - ${dollars(highest)}`, isSelected: true }
+}
+
+export const isSizeFacet = (id: string) => id.toLowerCase().includes('size')
+
+/** The sizes of a whole department say nothing: they show once a category in it has been chosen. */
+function isSizeFacetRenderable({ refinementOrder = [], selectedRefinements }: CommerceData, category = '') {
+  const isWholeDepartment =
+    ['women', 'men'].includes(category.toLowerCase()) &&
+    selectedValues(selectedRefinements?.[SearchFacet.category]).length === 1
+  return refinementOrder.some(isSizeFacet) && !isWholeDepartment
+}
+
+/** One chip for all size facets, which are called differently for shoes, clothes ... */
+function getCombinedSizeFacetMeta(selectedRefinements: RefinementQuery = {}): FacetMeta {
+  const represents = Object.keys(selectedRefinements).filter(
+    (id) => isSizeFacet(id) && selectedValues(selectedRefinements[id]).length > 0,
+  )
+  const values = represents.flatMap((id) => selectedValues(selectedRefinements[id]))
+  return {
+    id: FixedFilters.size,
+    label: getSelectedFilterLabel(values) ?? translate('filter.size'),
+    isSelected: values.length > 0,
+    represents,
+  }
+}
+
+function getLuxeFacetMeta(selected: AnySelection): FacetMeta {
+  const labels = selectedValues(selected).flatMap(
+    (value) => luxeFilterOptions.find((option) => option.value === value)?.label ?? [],
+  )
+  return {
+    id: FixedFilters.brandType,
+    label: getSelectedFilterLabel(labels) ?? translate('filter.luxe'),
+    isSelected: labels.length > 0,
+  }
+}
+
+/** What was chosen beside the listing's own category. */
+function withoutOwnCategory(selected: AnySelection): AnySelection {
+  const { categoryId: _, ...values } = onlyValueRefinement(selected)?.values ?? {}
+  return { values }
+}
+
+const ifValues = (facet: Refinement | undefined, make: (facet: ValueFacet) => FacetMeta | undefined) =>
+  isValueFacet(facet) ? make(facet) : undefined
+
+export type BarInputs = {
+  commerceData: CommerceData
+  /** Titles of categories by their handles */
+  navTitleMap: Titles
+  /** The listing's own category */
+  primaryCategory?: string
+  isBrandsTab?: boolean
+  customColorFilter?: string
+  isColorSearch?: boolean
+  /** Offers the brand type as a facet. */
+  shouldRenderLuxe?: boolean
+}
+
+/** The chips of the bar for a loaded page. */
+export function getRefinementBarFacets(inputs: BarInputs): FacetMeta[] {
+  const { commerceData, customColorFilter } = inputs
+  const facets = Object.values(FixedFilters).flatMap((id) => {
+    if (id === FixedFilters.size) {
+      return isSizeFacetRenderable(commerceData, inputs.primaryCategory)
+        ? getCombinedSizeFacetMeta(commerceData.selectedRefinements)
+        : []
+    }
+    return (commerceData.refinementOrder?.includes(id) && facetOf(id, inputs)) || []
+  })
+  if (!customColorFilter) return facets
+  const label = translate('productIndex.customColorFilterLabel')
+  return [...facets, { id: FixedFilters.color, label, isSelected: true }]
+}
+
+function facetOf(
+  id: Exclude<(typeof FixedFilters)[keyof typeof FixedFilters], 'Size'>,
+  inputs: BarInputs,
+): FacetMeta | undefined {
+  const offered = inputs.commerceData.refinements?.[id]
+  const selected = inputs.commerceData.selectedRefinements?.[id]
+  switch (id) {
+    case FixedFilters.category:
+      return ifValues(offered, (facet) =>
+        getFacetMeta(facet, withoutOwnCategory(selected), inputs.navTitleMap),
+      )
+    case FixedFilters.brand:
+      return ifValues(offered, (facet) =>
+        inputs.isBrandsTab && facet.values.length < 2 ? undefined : getFacetMeta(facet, selected),
+      )
+    case FixedFilters.brandType:
+      return inputs.shouldRenderLuxe ? getLuxeFacetMeta(selected) : undefined
+    case FixedFilters.color:
+      return inputs.isColorSearch || inputs.customColorFilter
+        ? undefined
+        : ifValues(offered, (facet) => getFacetMeta(facet, selected))
+    default:
+      if (isRangeFacet(offered)) return getRangeFacetMeta(offered, onlyRangeRefinement(selected))
+      return ifValues(offered, (facet) => getFacetMeta(facet, selected))
+  }
+}

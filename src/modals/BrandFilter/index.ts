@@ -1,0 +1,1 @@
+export { BrandFilterModal } from './BrandFilterModal'

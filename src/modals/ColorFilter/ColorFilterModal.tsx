@@ -1,0 +1,88 @@
+import { StyleSheet } from 'react-native'
+import { Pager, TabBar, TopBar, useTabState } from '@/components'
+import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/components/colorPicker'
+import type { SetQuery } from '@/components/refinement'
+import { type ModalProps, makeModal } from '@/navigation'
+import { useColorSwatchCms } from '@/services/dato'
+import { setQueryCustomColor, setQueryFilter } from '@/services/partner/query'
+import { spacing } from '@/theme'
+import { type RefinementValue, SearchFacet, type SwatchColor } from '@/types'
+
+type Props = ModalProps & {
+  /** The colors that the listing offers */
+  colors?: RefinementValue[]
+  /** The colors in force */
+  selectedRefinements?: string[]
+  setQuery: SetQuery
+  /** Offers the preset colors alone. */
+  hideColorHex?: boolean
+  /** The custom color in force */
+  initialColor?: string
+  initialTab?: number
+}
+
+function ColorFilter({
+  colors = [],
+  selectedRefinements = [],
+  setQuery,
+  hideColorHex,
+  initialColor,
+  initialTab = 0,
+  resolve,
+}: Props) {
+  const { value: swatches = {} } = useColorSwatchCms()
+  const [tab, , setTab, pagerRef] = useTabState(colorPickerRoutes, initialTab)
+  const swatchesOf = (values: string[]) =>
+    values.flatMap((value) => (swatches && Object.hasOwn(swatches, value) ? (swatches[value] ?? []) : []))
+
+  const applyPresets = (chosen: SwatchColor[]) => {
+    setQuery(
+      setQueryFilter(
+        SearchFacet.color,
+        chosen.flatMap(({ value }) => value ?? []),
+      ),
+    )
+    resolve()
+  }
+  const applyCustomColor = (hex?: string) => {
+    setQuery(setQueryCustomColor(hex))
+    resolve()
+  }
+  const presets = (
+    <ColorSwatchPicker
+      colors={swatchesOf(colors.map(({ value }) => value))}
+      selectedRefinements={swatchesOf(selectedRefinements)}
+      onSubmit={applyPresets}
+    />
+  )
+  return (
+    <>
+      <TopBar titleTx="filter.color" withGrabber withSeparator onPressLeftIcon={() => resolve()} />
+      {hideColorHex ? (
+        presets
+      ) : (
+        <>
+          <TabBar
+            routes={colorPickerRoutes}
+            active={tab}
+            onPress={setTab}
+            maxFontSizeMultiplier={1}
+            style={$colorFilter.tabs}
+          />
+          <Pager ref={pagerRef} initialPage={initialTab}>
+            <ColorHexPicker
+              initialColor={initialColor}
+              onApply={applyCustomColor}
+              onClear={() => (initialColor ? applyCustomColor() : resolve())}
+            />
+            {presets}
+          </Pager>
+        </>
+      )}
+    </>
+  )
+}
+
+const $colorFilter = StyleSheet.create({ tabs: { marginTop: spacing.medium } })
+
+export const ColorFilterModal = makeModal(ColorFilter)

@@ -1,0 +1,1 @@
+export { ColorFilterModal } from './ColorFilterModal'

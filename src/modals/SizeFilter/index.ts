@@ -1,0 +1,1 @@
+export { SizeFilter } from './SizeFilter'

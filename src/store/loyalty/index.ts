@@ -1,0 +1,8 @@
+export { activitiesInfo } from './activitiesInfo'
+export { findDifference, isPriceWithinLoyaltyCampaignRules } from './campaignRules'
+export * from './loyaltyActionFunctions'
+export { type DateParts, getMonthDayYear, validateDate, validateMinLoyaltyAge } from './loyaltyDates'
+export * from './loyaltyHooks'
+export * from './loyaltyPotential'
+export { RewardReminderScreen } from './loyaltySlice'
+export * from './selectors'

@@ -1,0 +1,140 @@
+import { useState } from 'react'
+import type { OptionValue, ProductOption, ProductPreselection, ProductRecord, SelectedOption } from '@/types'
+import { isEqual } from '@/utils/isEqual'
+import { isColorOption, isSizeOption } from '@/utils/products'
+import { createSingleRun, type SingleRun } from './singleRun'
+import { useProductQty } from './useProductQty'
+import {
+  type ChosenVariant,
+  findChosenVariant,
+  findExactVariant,
+  type OptionChoice,
+  selectVariant,
+  toChoice,
+} from './variants'
+
+/** Which variant of a product is chosen, and how many of it. One product view has one such state. */
+export type ProductOptionsState = ReturnType<typeof useProductQty> & {
+  product?: ProductRecord
+  selectedVariant?: ChosenVariant
+  /** The values of the chosen variant, by the ids of their options. */
+  selectedOptions: OptionChoice
+  colorOption?: ProductOption
+  sizeOption?: ProductOption
+  otherOptions?: ProductOption[]
+  /** All options are chosen, and what they stand for cannot be bought. */
+  isSelectedVariantSoldOut: boolean
+  /** The option whose sheet is open. */
+  openSelector?: ProductOption
+  /** The option whose sheet opens once the open one has closed. */
+  nextOptionModal?: ProductOption
+  setSelectedVariant: (variant: ChosenVariant) => void
+  setSelectedOptions: (choice: OptionChoice | SelectedOption[]) => void
+  setOption: (option: SelectedOption) => void
+  /** Whether the value, beside the other chosen ones, leaves something to buy. */
+  getOptionAvailability: (optionId: string, value: OptionValue) => boolean
+  /** When an option still has to be chosen, opens its sheet and answers true. */
+  checkForMissingOption: () => boolean
+  setOptionSelector: (option: ProductOption) => void
+  closeOptionSelector: () => void
+  setNextOptionModal: (option?: ProductOption) => void
+  /** All purchases of the view go through here: while one runs, others are ignored. */
+  runPurchase: SingleRun
+}
+
+export function useProductOptions(
+  autoSelect: boolean,
+  product?: ProductRecord,
+  initialVariant?: ChosenVariant,
+  preselection?: ProductPreselection,
+  quantity = 1,
+  itemId?: string,
+): ProductOptionsState {
+  const [selectedVariant, setSelectedVariant] = useSelectedVariant(
+    autoSelect ? product : undefined,
+    preselection,
+    initialVariant,
+  )
+  const [openSelector, setOpenSelector] = useState<ProductOption>()
+  const [nextOptionModal, setNextOptionModal] = useState<ProductOption>()
+  const [runPurchase] = useState(createSingleRun)
+  const quantities = useProductQty(product, selectedVariant, quantity, itemId)
+
+  const { colorOption, sizeOption, otherOptions } = groupOptions(product?.options)
+  const selectedOptions = toChoice(selectedVariant?.optionValues)
+  const setSelectedOptions = (choice: OptionChoice | SelectedOption[]) =>
+    setSelectedVariant(
+      findChosenVariant(product?.variants ?? [], Array.isArray(choice) ? toChoice(choice) : choice),
+    )
+
+  return {
+    ...quantities,
+    product,
+    selectedVariant,
+    selectedOptions,
+    colorOption,
+    sizeOption,
+    otherOptions,
+    isSelectedVariantSoldOut:
+      !!selectedVariant &&
+      !selectedVariant.available &&
+      selectedVariant.optionValues.length === product?.options?.length,
+    openSelector,
+    nextOptionModal,
+    setSelectedVariant,
+    setSelectedOptions,
+    setOption: (option) => setSelectedOptions({ ...selectedOptions, [option.name]: option }),
+    getOptionAvailability: (optionId, value) => isValueAvailable(product, selectedOptions, optionId, value),
+    checkForMissingOption() {
+      const missing = [sizeOption, ...(otherOptions ?? [])].find(
+        (option) => option && !selectedOptions[option.id],
+      )
+      if (!missing) return false
+      if (openSelector) setNextOptionModal(missing)
+      setOpenSelector(openSelector ? undefined : missing)
+      return true
+    },
+    setOptionSelector: setOpenSelector,
+    closeOptionSelector: () => setOpenSelector(undefined),
+    setNextOptionModal,
+    runPurchase,
+  }
+}
+
+/** Follows the product, when there is one to choose from; otherwise keeps the variant that it was given. */
+function useSelectedVariant(
+  product: ProductRecord | undefined,
+  preselection: ProductPreselection | undefined,
+  initialVariant: ChosenVariant | undefined,
+) {
+  const [source, setSource] = useState({ product, preselection })
+  const [variant, setVariant] = useState(() =>
+    product ? selectVariant(product, preselection) : initialVariant,
+  )
+  // Decided while drawing: the page must not show another variant first.
+  if (source.product !== product || !isEqual(source.preselection, preselection)) {
+    setSource({ product, preselection })
+    if (product) setVariant(selectVariant(product, preselection))
+  }
+  return [variant, setVariant] as const
+}
+
+function groupOptions(options: readonly ProductOption[] = []) {
+  const colorOption = options.find(isColorOption)
+  const sizeOption = options.find((option) => option !== colorOption && isSizeOption(option))
+  const others = options.filter((option) => option !== colorOption && option !== sizeOption)
+  return { colorOption, sizeOption, otherOptions: others.length ? others : undefined }
+}
+
+function isValueAvailable(
+  product: ProductRecord | undefined,
+  selected: OptionChoice,
+  optionId: string,
+  { value, available }: OptionValue,
+) {
+  if (!product?.variants) return false
+  const trial = { ...selected, [optionId]: { name: optionId, value } }
+  const exact = findExactVariant(product.variants, trial)
+  if (exact) return Boolean(exact.available)
+  return Object.keys(trial).length !== product.options?.length && available !== false
+}
