@@ -3,7 +3,6 @@ import {
   CustomerOrderHistoryDocument,
   type CustomerOrderHistoryQuery,
 } from '@/services/shopify/sdk/generated/graphql'
-import { timeOf } from './timeOf'
 
 // Runs in the browser, put there by `orders.ts`.
 
@@ -13,13 +12,25 @@ const ordersOf = (pages: string[]) =>
     .map((page): Page => JSON.parse(page))
     .flatMap(({ data }) => data.customer?.orders.edges.map(({ node }) => node) ?? [])
 
+const kRuns = 20
+
+/**
+ * Milliseconds for reading the answers, and then for making our records of the orders in them. Each run has
+ * fresh answers, as the app has. Other work on the machine only adds to a time, so the least one counts.
+ */
 function measure(pages: string[]) {
-  const orders = ordersOf(pages)
-  return {
-    orders: orders.length,
-    parse: timeOf(() => pages.map((page) => JSON.parse(page))),
-    normalize: timeOf(() => orders.map((node) => order(node, 'Ada'))),
+  const least = { orders: 0, parse: Number.POSITIVE_INFINITY, normalize: Number.POSITIVE_INFINITY }
+  for (let run = 0; run < kRuns; run += 1) {
+    const start = performance.now()
+    const orders = ordersOf(pages)
+    const parsed = performance.now()
+    const records = orders.map((node) => order(node, 'Ada'))
+    const end = performance.now()
+    least.orders = records.length
+    least.parse = Math.min(least.parse, parsed - start)
+    least.normalize = Math.min(least.normalize, end - parsed)
   }
+  return least
 }
 
 /** Asks for all orders of a customer, 250 at a time, and measures with the first answer and with all. */

@@ -1,19 +1,18 @@
 import { execFileSync } from 'node:child_process'
 import { mkdirSync } from 'node:fs'
-import { join } from 'node:path'
+import { dirname, join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
 import { browserPath, kBrowserArgs } from '../../e2e/browser.ts'
 import { sandboxConfig } from '../../sandbox/config.ts'
 import { startSandbox } from '../../sandbox/server.ts'
 import type { Sandbox } from '../../sandbox/types.ts'
 
-function bundle(name: string) {
-  const folder = join(process.cwd(), '.cache/bench')
-  const file = join(folder, `${name}.js`)
-  mkdirSync(folder, { recursive: true })
-  const entry = `scripts/bench/${name}Probe.ts`
-  const options = ['--platform', 'web', '--dev', 'false', '--entry-file', entry, '--bundle-output', file]
-  execFileSync('node_modules/.bin/expo', ['export:embed', ...options], { stdio: 'ignore' })
+/** Builds one of the files beside this one for the browser. */
+export function bundle(entry: string, file: string) {
+  mkdirSync(dirname(file), { recursive: true })
+  const options = ['--platform', 'web', '--dev', 'false', '--minify', 'true']
+  const paths = ['--entry-file', `scripts/bench/${entry}`, '--bundle-output', file]
+  execFileSync('node_modules/.bin/expo', ['export:embed', ...options, ...paths], { stdio: 'ignore' })
   return file
 }
 
@@ -22,7 +21,7 @@ export async function withProbe<T>(
   name: string,
   work: (page: Page, sandbox: Sandbox) => Promise<T>,
 ): Promise<T> {
-  const file = bundle(name)
+  const file = bundle(`${name}Probe.ts`, join(process.cwd(), `.cache/bench/${name}.js`))
   const { sandbox, close } = await startSandbox({ port: 0 })
   const browser = await chromium.launch({ executablePath: await browserPath(), args: kBrowserArgs })
   try {

@@ -1,19 +1,19 @@
 // A member's own module is loaded when the member is first used.
 
 export { BrandFilterModal } from './BrandFilter'
+export { CameraModal } from './Camera'
+export { CartItemAdd } from './CartItemAdd'
+export { CartItemEditModal } from './CartItemEdit'
 export { CategoryFilter } from './CategoryFilter'
 export { ColorFilterModal } from './ColorFilter'
+export { FindSimilarModal } from './FindSimilar'
 export {
   AddAnniversaryModal,
   AddBirthdayModal,
   AddPhoneNumberModal,
-  CameraModal,
-  CartItemAdd,
-  CartItemEditModal,
   CashCommissionHistoryModal,
   DeliveryAddressFormModal,
   EmailSubscriptionModal,
-  FindSimilarModal,
   FollowFacebookModal,
   FollowInstagramModal,
   MembershipTiersModal,
@@ -25,9 +25,9 @@ export {
   ProductConditionModal,
   ProductDetails,
   RewardsInformation,
-  SignInOptionsModal,
   TakeOurSurveyModal,
   ValidateInstagramFollowModal,
 } from './placeholders'
+export { SignInOptionsModal } from './SignInOptions'
 export { SizeFilter } from './SizeFilter'
 export { WebViewModal } from './WebViewModal'

@@ -1,5 +1,6 @@
 import { Analytics } from '@/analytics'
 import { translate } from '@/i18n'
+import { keepSeenProduct, type SeenProduct } from '@/store/seenProduct'
 import {
   type ImageSearchQuery,
   type ProductPreselection,
@@ -22,14 +23,16 @@ export type ProductNavigatorOptions = {
   preselection?: ProductPreselection
 }
 
-type Openable = Pick<ProductRecord, 'id' | 'title'> & { resourceId?: string }
-
-/** Opens the page of a product. */
+/** Opens the page of a product, which shows at once what is known of it. */
 export function useProductNavigator() {
   const navigation = useAppNavigation()
-  return (product: Openable, { method = 'push', nostoRef, preselection }: ProductNavigatorOptions = {}) => {
+  return (
+    product: SeenProduct,
+    { method = 'push', nostoRef, preselection }: ProductNavigatorOptions = {},
+  ) => {
     const [resourceId] = getProductResId(product.id)
     const productId = product.resourceId ?? resourceId
+    keepSeenProduct(product)
     navigation[method](ScreenName.PDP, { productId, title: product.title, nostoRef, preselection })
   }
 }
@@ -39,7 +42,7 @@ type Campaign = { fullCategoryId?: string | string[] }
 /** Opens the page of a recommended product, which names the campaign that brought the shopper there. */
 export function useNostoProductNavigator(defaultCampaign?: Campaign) {
   const openProduct = useProductNavigator()
-  return (product: Openable, campaign = defaultCampaign, options?: ProductNavigatorOptions) =>
+  return (product: SeenProduct, campaign = defaultCampaign, options?: ProductNavigatorOptions) =>
     openProduct(product, { nostoRef: campaign?.fullCategoryId, ...options })
 }
 

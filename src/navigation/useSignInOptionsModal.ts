@@ -35,6 +35,9 @@ export const useAccountSignInModals = () => ({
   showPrivacyModal: () => showPage(translate('common.privacyPolicy'), '/policies/privacy-policy'),
 })
 
+/** Opens the modal that explains the rewards program. */
+export const useRewardsInformationModal = () => () => showModal(ModalName.RewardsInformation)
+
 /** Opens the sign-in modal, which answers with the customer. */
 export function useSignInOptionsModal() {
   const { showTermsModal, showPrivacyModal } = useAccountSignInModals()

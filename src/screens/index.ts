@@ -1,5 +1,10 @@
 // A member's own module is loaded when the member is first used.
+
+export { Checkout } from './Checkout'
+export { ForgotPassword } from './ForgotPassword'
+export { JoinNow } from './JoinNow'
 export { NotFound } from './NotFound'
+export { ProductIndex } from './ProductIndex'
 export {
   Account,
   AddressBook,
@@ -8,18 +13,15 @@ export {
   Brands,
   BrandsList,
   Cart,
-  Checkout,
   CollectionList,
   CollectionProductIndex,
   ContactUs,
   Favorites,
   FeaturedDeals,
   FollowSocials,
-  ForgotPassword,
   Home,
   Influencer,
   InfluencerWebView,
-  JoinNow,
   LandingPage,
   LivestreamWebView,
   ManagePassword,
@@ -27,16 +29,15 @@ export {
   OrderDetails,
   Orders,
   PDP,
-  ProductIndex,
   Profile,
   Quiz,
   Rewards,
-  SearchWithColor,
-  SearchWithPhoto,
-  Shop,
   ShoppingAssistant,
   ShoppingPreferences,
-  SignIn,
 } from './placeholders'
+export { SearchWithColor } from './SearchWithColor'
+export { SearchWithPhoto } from './SearchWithPhoto'
+export { Shop } from './Shop'
+export { SignIn } from './SignIn'
 export { TrackingInfoWebView } from './TrackingInfoWebView'
 export { WebView } from './WebView'

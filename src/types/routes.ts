@@ -10,3 +10,15 @@ export type PDPRouteParams = {
   nostoRef?: string | string[]
   preselection?: ProductPreselection
 }
+
+/** How the quick view of a product was left. */
+export enum ProductDetailsModalCallback {
+  AddToBag,
+  PDP,
+}
+
+export type ProductDetailsResult = {
+  callback: ProductDetailsModalCallback
+  /** What was chosen, for the product page to start with */
+  preselection?: SelectedOption[]
+}

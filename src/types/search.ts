@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native'
+import type { ImageSourcePropType, ImageURISource } from 'react-native'
 import type { ProductRecord } from './commerce'
 
 /** Lists of chosen values. The keys only tell inside the app where a list came from. */
@@ -37,6 +37,9 @@ export type ImageSearchQuery = {
   imagePreview?: ImageSourcePropType
   params?: QueryParameters
 }
+
+/** A photo that was just taken: its bytes as the search takes them, and the file for showing it. */
+export type CameraCapture = { base64Image: string; imageResource: ImageURISource }
 
 /** What a listing shows. The field `base64Image` makes it a search by photo. */
 export type ProductIndexQuery = PagedSearchQuery | ImageSearchQuery

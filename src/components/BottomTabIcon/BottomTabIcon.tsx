@@ -17,7 +17,8 @@ export const BottomTabIcon = ({ active, tab }: Props) => (
   </View>
 )
 
-function CartBadge() {
+/** The number of pieces in the cart, over the corner of an icon. */
+export function CartBadge() {
   const count = useAppSelector(selectCartItemCount)
   const { fontScale } = useWindowDimensions()
   if (!count) return null

@@ -1,1 +1,1 @@
-export { BottomTabIcon } from './BottomTabIcon'
+export { BottomTabIcon, CartBadge } from './BottomTabIcon'

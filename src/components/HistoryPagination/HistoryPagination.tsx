@@ -1,5 +1,6 @@
 import { useState } from 'react'
-import { Animated, Image, View } from 'react-native'
+import { Image, View } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { translate } from '@/i18n'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { Text } from '../Text'
@@ -7,23 +8,18 @@ import { Touchable } from '../Touchable'
 import { getOffset, getShownPages, kCellStep } from './pages'
 import { $historyPagination } from './styles'
 
-const kSlideDuration = 115
+const kSlide = { transitionProperty: 'transform' as const, transitionDuration: 115 }
 
 type Props = { selectedPage: number; totalPages: number; changePage: (page: number) => void }
 
 /** The page numbers under a long history; the caller loads the page that is chosen. */
 export function HistoryPagination({ selectedPage, totalPages, changePage }: Props) {
   const [offset, setOffset] = useState(() => getOffset(selectedPage, totalPages))
-  const [slide] = useState(() => new Animated.Value(-(offset ?? 0)))
 
   const choose = (page: number) => {
     if (page < 1 || page > totalPages) return
     const shift = kCellStep * (page - selectedPage)
-    if (offset !== undefined && totalPages <= 3 && shift !== 0) {
-      setOffset(offset + shift)
-      const toValue = -(offset + shift)
-      Animated.timing(slide, { toValue, duration: kSlideDuration, useNativeDriver: false }).start()
-    }
+    if (offset !== undefined && totalPages <= 3) setOffset(offset + shift)
     changePage(page)
   }
   return (
@@ -34,12 +30,14 @@ export function HistoryPagination({ selectedPage, totalPages, changePage }: Prop
         isPrevious
         onPress={() => choose(selectedPage - 1)}
       />
-      <Animated.View style={[$historyPagination.cells, { transform: [{ translateX: slide }] }]}>
+      <Animated.View
+        style={[$historyPagination.cells, { transform: [{ translateX: -(offset ?? 0) }] }, kSlide]}
+      >
         {getShownPages(selectedPage, totalPages).map((page) => (
           <Touchable
             key={page}
             accessibilityLabel={translate('a11y.pagination.openPage', { page })}
-            accessibilityState={{ selected: page === selectedPage }}
+            aria-selected={page === selectedPage}
             onPress={() => choose(page)}
             style={[$historyPagination.cell, page === selectedPage && $historyPagination.selectedCell]}
           >

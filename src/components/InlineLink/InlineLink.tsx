@@ -1,5 +1,6 @@
 import { type GestureResponderEvent, TouchableWithoutFeedback } from 'react-native'
 import type { RouteParams } from '@/navigation/types'
+import { pressOnEnter } from '@/platform/focus'
 import { Text, type TextProps } from '../Text'
 import { useLinkTarget } from './useLinkTarget'
 
@@ -11,19 +12,16 @@ export type InlineLinkProps = Omit<TextProps, 'onPress'> & {
   /** Route data for the target */
   state?: RouteParams
   /** Runs only where there is no `to`. */
-  onPress?: (event: GestureResponderEvent) => void
+  onPress?: (event?: GestureResponderEvent) => void
 }
 
 /** Underlined words inside running text. */
 export function InlineLink({ to, state, onPress, ...textProps }: InlineLinkProps) {
   const follow = useLinkTarget(textProps)
+  const press = (event?: GestureResponderEvent) => (to ? follow(to, state) : onPress?.(event))
   return (
-    <TouchableWithoutFeedback
-      accessibilityRole="link"
-      hitSlop={kReach}
-      onPress={(event) => (to ? follow(to, state) : onPress?.(event))}
-    >
-      <Text underline {...textProps} />
+    <TouchableWithoutFeedback accessibilityRole="link" hitSlop={kReach} onPress={press}>
+      <Text underline {...pressOnEnter(press)} {...textProps} />
     </TouchableWithoutFeedback>
   )
 }

@@ -55,6 +55,8 @@ export type MultiCarouselProps<Item> = ListProps<Item> & {
   dotActiveStyle?: StyleProp<ViewStyle>
   pageIndicatorStyle?: StyleProp<ViewStyle>
   showArrow?: boolean
+  /** Off: only the arrows and the controller change the page. */
+  swipeEnabled?: boolean
   prevArrowContainerStyle?: StyleProp<ViewStyle>
   prevArrowStyle?: StyleProp<ViewStyle>
   nextArrowContainerStyle?: StyleProp<ViewStyle>
@@ -135,7 +137,7 @@ function MeasuredCarousel<Item>({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       >
         <View style={$item}>
-          {data.map((item) => renderItem({ item, index: 0, separators: kNoSeparators }))}
+          {data.length === 1 && renderItem({ item: data[0] as Item, index: 0, separators: kNoSeparators })}
         </View>
       </View>
     )

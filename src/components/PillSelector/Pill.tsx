@@ -24,8 +24,7 @@ export function Pill<Value>({
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      accessibilityState={{ selected }}
-      aria-pressed={selected}
+      aria-selected={selected}
       onPress={() => onPillPress?.(value, selected)}
     >
       <View style={[$pillSelector.pill, selected && $pillSelector.selected, styleContainer]}>

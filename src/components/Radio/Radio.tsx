@@ -27,7 +27,7 @@ export function Radio({
   return (
     <Pressable
       accessibilityRole="radio"
-      accessibilityState={{ checked }}
+      aria-checked={checked}
       {...rest}
       style={(state) => [$radio.row, typeof style === 'function' ? style(state) : style]}
       onPress={(event) => {

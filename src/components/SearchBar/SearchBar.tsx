@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { translate } from '@/i18n'
+import { keepFieldFocus } from '@/platform/focus'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { isAndroid } from '@/utils/platform'
@@ -94,7 +95,7 @@ export function SearchBar({
   }
   const hasClear = isAndroid && ownText !== ''
   return (
-    <View ref={bar} style={[$searchBar.container, style]}>
+    <View {...keepFieldFocus} ref={bar} style={[$searchBar.container, style]}>
       <View style={$searchBar.field}>
         <Image source={iconRegistry.searchLight} resizeMode="contain" style={$searchBar.searchIcon} />
         <TextInput
@@ -130,10 +131,7 @@ export function SearchBar({
             accessibilityLabel={translate('a11y.shop.clearSearchItem', { title: ownText })}
             activeOpacity={0.5}
             hitSlop="auto"
-            onPress={() => {
-              edit('')
-              field.current?.focus()
-            }}
+            onPress={() => edit('')}
             style={$searchBar.clearButton}
           >
             <Image source={iconRegistry.clearIcon} resizeMode="contain" style={$searchBar.icon} />

@@ -25,7 +25,7 @@ export const $searchBar = StyleSheet.create({
     paddingLeft: spacing.extraLarge,
     fontSize: 16,
     color: colors.textSearch,
-    outlineWidth: 0,
+    outlineColor: colors.transparent,
   },
   inputBesideClear: { paddingRight: 40 },
   clearButton: { position: 'absolute', right: spacing.small },

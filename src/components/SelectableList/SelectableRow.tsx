@@ -35,7 +35,7 @@ export const SelectableRow = ({
   <Touchable
     accessibilityLabel={accessibilityLabel}
     accessibilityRole={accessibilityRole}
-    accessibilityState={{ selected }}
+    aria-selected={selected}
     onPress={onPress}
     style={[$selectableRow.container, style]}
   >

@@ -30,7 +30,7 @@ export function TabBar({ routes, active, onPress, onTabChangeStart, maxFontSizeM
           key={key}
           accessibilityLabel={translate('a11y.tabCta', { title })}
           accessibilityRole="tab"
-          accessibilityState={{ selected: key === highlighted }}
+          aria-selected={key === highlighted}
           style={[$tabBar.tab, key === highlighted && $tabBar.activeTab]}
           onPressIn={() => {
             setHighlighted(key)

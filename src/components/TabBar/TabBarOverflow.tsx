@@ -26,7 +26,7 @@ export const TabBarOverflow = ({ routes, active, onPress, style }: Props) => (
         key={key}
         accessibilityLabel={translate('a11y.tabCta', { title })}
         accessibilityRole="tab"
-        accessibilityState={{ selected: key === active }}
+        aria-selected={key === active}
         onPress={() => onPress?.(key)}
         style={[$tabBarLeftAligned.tab, key === active && $tabBarLeftAligned.activeTab]}
       >

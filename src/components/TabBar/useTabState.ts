@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import type { PagerRef } from './Pager'
 
 export type TabRoute = { key: string; title: string }
@@ -14,6 +14,10 @@ export function useTabState<Route extends TabRoute>(
   const isStale = state.routes !== routes || state.initialIndex !== initialIndex
   if (isStale) setState({ routes, initialIndex, index: initialIndex })
   const index = isStale ? initialIndex : state.index
+
+  // New tabs begin at the first page again.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list counts, even one of the same length
+  useEffect(() => pagerRef.current?.setPage(initialIndex), [routes, initialIndex])
 
   /** Takes the key or the position of a tab; one that is not there changes nothing. */
   const setTab = (keyOrIndex: string | number) => {

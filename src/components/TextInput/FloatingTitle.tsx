@@ -1,45 +1,37 @@
-import { useEffect, useState } from 'react'
-import { Animated, type StyleProp, type TextStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import Animated from 'react-native-reanimated'
 import { typography } from '@/theme/typography'
 import { textInputStyles } from './styles'
-
-const kDuration = 100
 
 type Props = { text: string; floating: boolean; style?: StyleProp<TextStyle> }
 
 /** Rests inside an empty field and floats up onto the border of a filled one. */
-export function FloatingTitle({ text, floating, style }: Props) {
-  const [position] = useState(() => new Animated.Value(floating ? 1 : 0))
-  useEffect(() => {
-    Animated.timing(position, {
-      toValue: floating ? 1 : 0,
-      duration: kDuration,
-      useNativeDriver: false,
-    }).start()
-  }, [floating, position])
-
-  const between = (resting: number, high: number) =>
-    position.interpolate({ inputRange: [0, 1], outputRange: [resting, high] })
-  return (
-    <Animated.View
-      aria-hidden
+export const FloatingTitle = ({ text, floating, style }: Props) => (
+  <Animated.View
+    aria-hidden
+    style={[
+      textInputStyles.titleBox,
+      floating ? [textInputStyles.titleBoxFloating, $floating.box] : $resting.box,
+      kMoving,
+    ]}
+  >
+    <Animated.Text
+      numberOfLines={1}
       style={[
-        textInputStyles.titleBox,
-        floating && textInputStyles.titleBoxFloating,
-        { marginTop: between(12, -6) },
+        typography.body,
+        textInputStyles.title,
+        style,
+        floating ? $floating.text : $resting.text,
+        kGrowing,
       ]}
     >
-      <Animated.Text
-        numberOfLines={1}
-        style={[
-          typography.body,
-          textInputStyles.title,
-          style,
-          { fontSize: between(16, 12), lineHeight: between(24, 14) },
-        ]}
-      >
-        {text}
-      </Animated.Text>
-    </Animated.View>
-  )
-}
+      {text}
+    </Animated.Text>
+  </Animated.View>
+)
+
+const kMoving = { transitionProperty: 'marginTop' as const, transitionDuration: 100 }
+const kGrowing = { transitionProperty: ['fontSize', 'lineHeight'], transitionDuration: 100 } as object
+
+const $resting = StyleSheet.create({ box: { marginTop: 12 }, text: { fontSize: 16, lineHeight: 24 } })
+const $floating = StyleSheet.create({ box: { marginTop: -6 }, text: { fontSize: 12, lineHeight: 14 } })

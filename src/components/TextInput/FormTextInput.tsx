@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { type TxKey, translate } from '@/i18n'
+import { keepFieldFocus } from '@/platform/focus'
 import { typography } from '@/theme/typography'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
@@ -117,7 +118,7 @@ export function FormTextInput({
   }
   return (
     <View style={[textInputStyles.container, containerStyles]}>
-      <View style={textInputContainerStyles}>
+      <View {...keepFieldFocus} style={textInputContainerStyles}>
         <TextInput
           accessibilityLabel={label}
           style={[

@@ -16,7 +16,7 @@ export const textInputStyles = StyleSheet.create({
     borderColor: colors.fieldActiveStroke,
     backgroundColor: colors.systemBackgroundPrimary,
     // The browser's own ring would lie over the title on the border.
-    outlineWidth: 0,
+    outlineColor: colors.transparent,
   },
   inactive: { color: colors.textInactive },
   errorBorder: { borderColor: colors.textError },

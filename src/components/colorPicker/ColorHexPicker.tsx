@@ -45,6 +45,13 @@ export function ColorHexPicker({ initialColor, onApply, onClear }: Props) {
 }
 
 const $colorHexPicker = StyleSheet.create({
-  controls: { flex: 0, alignSelf: 'center', gap: spacing.medium, paddingVertical: spacing.large },
+  // Gesture roots fill what is around them unless told otherwise.
+  controls: {
+    flex: 0,
+    flexBasis: 'auto',
+    alignSelf: 'center',
+    gap: spacing.medium,
+    paddingVertical: spacing.large,
+  },
   preview: { height: 40, borderWidth: 1, borderRadius: 4, borderColor: colors.bordersLight },
 })

@@ -34,7 +34,11 @@ export function ColorSwatchSelect({ color, selected, onColorPress }: Props) {
         <ColorSwatch color={color} style={$colorSwatchSelect.swatch} />
         {selected && (
           <View style={[$colorSwatchSelect.check, isDark && $colorSwatchSelect.overlay]}>
-            <Image source={isDark ? iconRegistry.checkmarkLight : iconRegistry.checkmarkDark24Px} />
+            {isDark ? (
+              <Image source={iconRegistry.checkmarkLight} style={$colorSwatchSelect.lightTick} />
+            ) : (
+              <Image source={iconRegistry.checkmarkDark24Px} />
+            )}
           </View>
         )}
       </View>
@@ -68,5 +72,6 @@ const $colorSwatchSelect = StyleSheet.create({
     borderRadius: kSwatchSize / 2,
   },
   overlay: { backgroundColor: colors.swatchCheckOverlay },
+  lightTick: { tintColor: colors.systemBackgroundPrimary },
   title: { textTransform: 'capitalize' },
 })

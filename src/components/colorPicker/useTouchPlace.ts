@@ -4,7 +4,7 @@ import { usePanGesture } from 'react-native-gesture-handler'
 export const useTouchPlace = (onMove: (place: { x: number; y: number }) => void) =>
   usePanGesture({
     runOnJS: true,
-    minDistance: 0, // what lies around must not take the finger for scrolling
+    minDistance: 1, // the first movement counts, before what lies around takes it for scrolling
     maxPointers: 1,
     onBegin: onMove,
     onUpdate: onMove,

@@ -31,7 +31,7 @@ export const withCommerceData =
     function CommerceProvider({ onDataLoaded, onDataError, ...rest }: Props & ProviderProps) {
       const props = rest as unknown as Props
       const [newest] = useState(createNewest)
-      const isUnchanged = useRef(() => true)
+      const isUnchanged = useRef<() => boolean>(() => true)
       const [state, setState] = useState<State<Props>>(() => {
         const commerceData = getInitialPage?.(props)
         return { basis: props, commerceData, isLoading: !commerceData }

@@ -111,6 +111,6 @@ export const favoriteIndicatorStyle = StyleSheet.create({
     backgroundColor: colors.systemBackgroundPrimary,
   },
   heartBox: { alignItems: 'center', justifyContent: 'center' },
-  heart: { width: '83%', height: '75%' },
+  heart: { width: '83%', height: '83%' },
   spinner: { width: 16, height: 16, margin: 4 },
 })

@@ -5,8 +5,8 @@ import { translate } from '@/i18n'
 import { getPrimaryCategory, isImageSearchQueryType, setQueryLuxeOnly } from '@/services/partner/query'
 import { useIsPipLuxeOnly } from '@/store/productIndex/listingHooks'
 import type { SortOption, StorefrontHeader, SwatchColor } from '@/types'
-import type { ProductIndexSlotProps } from '../commerceData'
 import { CompactToggle } from '../CompactToggle'
+import type { ProductIndexSlotProps } from '../commerceData'
 import { Ghost, GhostChild } from '../Ghost'
 import { RefinementBar, RefinementBarGhost, SortByBar, SortByModal } from '../refinement'
 import { Text } from '../Text'
@@ -14,14 +14,11 @@ import { ColorSearchSwatch } from './ColorSearchSwatch'
 import { $pipHeader } from './headerStyles'
 import { PIPStorefrontHeader } from './PIPStorefrontHeader'
 
-export type PIPHeaderProps = Omit<
-  ProductIndexSlotProps,
-  'commerceDataSource' | 'setData' | 'watchData'
-> & {
+export type PIPHeaderProps = Omit<ProductIndexSlotProps, 'commerceDataSource' | 'setData' | 'watchData'> & {
   /** Absent where there is no storefront, and until its content is there */
   cmsHeader?: { value?: StorefrontHeader | null; loading: boolean }
   colorSearch?: SwatchColor
-  defaultSortOption?: string
+  defaultSortOption: string
   navTitleMap: Record<string, string>
   selectedSortOption?: SortOption
   /** Absent where the order cannot be chosen */

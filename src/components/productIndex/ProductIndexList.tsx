@@ -85,9 +85,7 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
   }
   if (error && commerceData === kNoPage) return <LoadFailure onRetry={() => commerceLoadData()} />
   if (isEmpty && isLastWord) {
-    return (
-      <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
-    )
+    return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
   }
   return (
     <Grid

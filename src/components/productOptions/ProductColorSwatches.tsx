@@ -51,6 +51,7 @@ const Swatch = ({ color, isSelected, isAvailable, onPress }: SwatchProps) => (
   >
     <View style={$swatches.ground}>
       <Image source={color.swatch?.uri} style={[$swatches.picture, !isAvailable && $swatches.faded]} />
+      <View style={$swatches.shade} />
       {!isAvailable && <View style={$swatches.strike} />}
     </View>
   </Touchable>
@@ -69,8 +70,8 @@ const $swatches = StyleSheet.create({
     height: kSwatchSize,
     overflow: 'hidden',
     borderRadius: 2,
-    backgroundColor: colors.productImageOverlay,
   },
+  shade: { ...StyleSheet.absoluteFill, backgroundColor: colors.productImageOverlay },
   picture: { width: kSwatchSize, height: kSwatchSize },
   faded: { opacity: 0.5 },
   strike: {

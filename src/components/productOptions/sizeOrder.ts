@@ -1,25 +1,38 @@
 import type { OptionValue } from '@/types'
 
-const kWords = [
-  { word: 'small', rank: (x: number) => 99 - x },
-  { word: 'medium', rank: () => 100 },
-  { word: 'large', rank: (x: number) => 101 + x },
+type Rank = (extra: number) => number
+
+const kWords: [word: string, rank: Rank][] = [
+  ['small', (extra) => 99 - extra],
+  ['medium', () => 100],
+  ['large', (extra) => 101 + extra],
 ]
 
-/** Orders "X-Small" to "XX-Large" by their words, and other sizes by the first number in them. */
+const countExtra = (text: string) => text.split('x').length - 1
+
+/** Ranks "X-Small" to "XX-Large" by their words, and other sizes by the first number in them. */
 export function sizeRank(size: string): number | undefined {
   const text = size.toLowerCase()
-  const named = kWords.find(({ word }) => text.includes(word))
-  if (named) return named.rank(text.split('x').length - 1)
+  const [, rank] = kWords.find(([word]) => text.includes(word)) ?? []
+  if (rank) return rank(countExtra(text))
   const number = Number(/[\d.]+/.exec(text)?.[0])
   return Number.isNaN(number) ? undefined : number
 }
 
-/** Sizes with a rank come first, from the smallest to the largest, then the others by name. */
+/** "XS" to "XXL" stand for words, but behind all sizes that have a rank of their own. */
+function letterRank(size: string) {
+  const [, extra = '', letter] = /^(x*)([sml])$/.exec(size.toLowerCase()) ?? []
+  const [, rank] = kWords.find(([word]) => letter && word.startsWith(letter)) ?? []
+  return rank && 1e6 + rank(extra.length)
+}
+
+const place = ({ value }: OptionValue) => sizeRank(value) ?? letterRank(value) ?? Number.POSITIVE_INFINITY
+
+const compareNames = (a: string, b: string) => (a > b ? 1 : a < b ? -1 : 0)
+
+/** From the smallest to the largest; what is no size comes last, by name. */
 export const sortBySize = (values: readonly OptionValue[]): OptionValue[] =>
   values
-    .map((value) => ({ value, rank: sizeRank(value.value) ?? Number.POSITIVE_INFINITY }))
-    .sort((a, b) => (a.rank === b.rank ? compareNames(a.value, b.value) : a.rank - b.rank))
+    .map((value) => ({ value, place: place(value) }))
+    .sort((a, b) => (a.place === b.place ? compareNames(a.value.name, b.value.name) : a.place - b.place))
     .map(({ value }) => value)
-
-const compareNames = (a: OptionValue, b: OptionValue) => (a.name > b.name ? 1 : a.name < b.name ? -1 : 0)

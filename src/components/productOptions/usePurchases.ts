@@ -5,12 +5,13 @@ import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
 import { shopifyDataSource } from '@/services/shopify'
 import { addToCart } from '@/store/cart/cartActionFunctions'
-import { trackAddToBag } from '@/store/cart/trackAddToBag'
+
 import { type ChosenVariant, ProductOptionsContext } from '@/store/productOptions'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import type { VariantRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { trackAddToBag } from '../cart/trackAddToBag'
 
 /** How a product view learns what became of a purchase; it chooses what the shopper sees and feels. */
 export type PurchaseOutcome = {
@@ -61,7 +62,7 @@ export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseO
 
 /** Buys what is chosen at once, in a cart of its own; the shopper's cart stays as it is. */
 export function useBuyNow() {
-  const { open } = useAppNavigation()
+  const { open, getActiveTab } = useAppNavigation()
   const options = use(ProductOptionsContext)
   const { product, selectedVariant: variant, quantitySelected: quantity } = options
 
@@ -70,7 +71,7 @@ export function useBuyNow() {
       const cart = await shopifyDataSource.createInstantCart([{ product, variantId, quantity }])
       playHaptic('notificationSuccess')
       options.closeOptionSelector()
-      open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl })
+      open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl, fromTab: getActiveTab() })
     } catch (error) {
       options.closeOptionSelector()
       reportError(error)

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { setQueryFilter } from '@/services/partner/query'
-import { spacing, utilityStyles } from '@/theme/layout'
+import { spacing } from '@/theme/layout'
 import { type RefinementValue, SearchFacet } from '@/types'
 import { ModalComponent } from '../ModalComponent'
 import { PillSelector } from '../PillSelector'
@@ -37,7 +37,7 @@ export function ConditionFilter({ visible, conditions, selectedRefinements, setQ
       topBarWithSeparator
       height={kHeight}
     >
-      <View style={[utilityStyles.flex, $conditionFilter.pills]}>
+      <View style={$conditionFilter.conditions}>
         <PillSelector
           pills={pills}
           selectedPills={selection}
@@ -54,5 +54,5 @@ export function ConditionFilter({ visible, conditions, selectedRefinements, setQ
 }
 
 const $conditionFilter = StyleSheet.create({
-  pills: { paddingTop: spacing.large, paddingHorizontal: spacing.extraSmall },
+  conditions: { flex: 1, paddingTop: spacing.large, paddingHorizontal: spacing.extraSmall },
 })

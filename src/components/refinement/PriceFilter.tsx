@@ -106,7 +106,7 @@ export function PriceFilter({ visible, priceRange, currentPriceRange, setQuery, 
 
 const $priceFilter = StyleSheet.create({
   content: { paddingHorizontal: spacing.large, paddingTop: 28 },
-  heading: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: spacing.medium },
+  heading: { flexDirection: 'row', justifyContent: 'space-between', marginBottom: spacing.small },
   fields: { flexDirection: 'row', alignItems: 'center', gap: spacing.small, marginTop: spacing.extraSmall },
   field: { flex: 1, width: 'auto' },
 })

@@ -55,7 +55,7 @@ export function RangeSlider({ minimum, maximum, low, high, length, labels, descr
   }
   const pan = usePanGesture({
     runOnJS: true,
-    minDistance: 0, // a slider that is touched is meant: the sheet around it must not take the finger
+    minDistance: 1, // the first movement counts, before the sheet around it takes the finger
     maxPointers: 1,
     onBegin: ({ x }) => grab(x),
     onUpdate: ({ x }) => drag(x),
@@ -110,7 +110,7 @@ const $rangeSlider = StyleSheet.create({
     marginLeft: -kThumbSize / 2,
     borderRadius: kThumbSize / 2,
     backgroundColor: colors.textPrimary,
-    boxShadow: `0 0 0 3px ${colors.systemBackgroundPrimary}, 0 2px 6px 3px ${colors.shadowThirdOpacity}`,
+    boxShadow: `0 0 0 3px ${colors.systemBackgroundPrimary}, 0 2px 6px ${colors.shadowThirdOpacity}`,
     cursor: 'pointer',
   },
 })

@@ -71,7 +71,7 @@ const $refinementFacet = StyleSheet.create({
     alignItems: 'center',
     gap: spacing.extraSmall,
     height: 38,
-    paddingHorizontal: spacing.medium - 1,
+    paddingHorizontal: spacing.medium,
     borderWidth: 1,
     borderRadius: 4,
     borderColor: colors.bordersPrimary,
@@ -80,5 +80,5 @@ const $refinementFacet = StyleSheet.create({
   label: { textTransform: 'capitalize' },
   swatch: { width: 14, height: 14, borderRadius: 7 },
   icon: { width: kIconSize, height: kIconSize },
-  clear: { position: 'absolute', right: spacing.medium, top: (38 - kIconSize) / 2 },
+  clear: { position: 'absolute', right: spacing.medium + 1, top: (38 - kIconSize) / 2 },
 })

@@ -50,5 +50,5 @@ const SortBy = ({ sortOptions, selectedSortOption, defaultSortOption, setQuery, 
 )
 
 const $sortBy = StyleSheet.create({
-  row: { height: kRowHeight, paddingHorizontal: spacing.extraSmall, borderBottomWidth: 0 },
+  row: { height: kRowHeight, paddingLeft: 14, paddingRight: spacing.extraSmall, borderBottomWidth: 0 },
 })

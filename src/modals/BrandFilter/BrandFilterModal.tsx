@@ -5,7 +5,7 @@ import { FilterActions, type SetQuery, toggled } from '@/components/refinement'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { setQueryFilter } from '@/services/partner/query'
-import { spacing, utilityStyles } from '@/theme'
+import { spacing } from '@/theme'
 import { type RefinementValue, SearchFacet } from '@/types'
 
 type Props = ModalProps & {
@@ -35,7 +35,7 @@ function BrandFilter({ brands = [], selectedRefinements = [], setQuery, resolve 
         onChange={setSearch}
         style={$brandFilter.search}
       />
-      <View style={utilityStyles.flex}>
+      <View style={$brandFilter.brands}>
         {visible.length > 0 ? (
           <PillSelector
             pills={visible}
@@ -56,7 +56,8 @@ function BrandFilter({ brands = [], selectedRefinements = [], setQuery, resolve 
 }
 
 const $brandFilter = StyleSheet.create({
-  search: { margin: spacing.medium },
+  search: { marginVertical: spacing.medium, marginHorizontal: spacing.large },
+  brands: { flex: 1, paddingHorizontal: spacing.extraSmall },
   notFound: { marginTop: spacing.large },
 })
 

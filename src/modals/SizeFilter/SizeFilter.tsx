@@ -81,7 +81,7 @@ function SizeValues({ facet, initialSelection, onBack, onApply }: SizeValuesProp
         withGrabber
         withSeparator
       />
-      <View style={[utilityStyles.flex, $sizeFilter.pills]}>
+      <View style={$sizeFilter.sizes}>
         <PillSelector
           pills={facet.values}
           selectedPills={selection}
@@ -98,6 +98,8 @@ function SizeValues({ facet, initialSelection, onBack, onApply }: SizeValuesProp
   )
 }
 
-const $sizeFilter = StyleSheet.create({ pills: { paddingTop: spacing.large } })
+const $sizeFilter = StyleSheet.create({
+  sizes: { flex: 1, paddingTop: spacing.large, paddingHorizontal: spacing.extraSmall },
+})
 
 export const SizeFilter = makeModal(SizeFilterModal)

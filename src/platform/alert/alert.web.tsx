@@ -3,8 +3,15 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import { colors, typography } from '@/theme'
 import type { AlertButton, AlertOptions, ShowAlert } from './types'
 
-type QueuedAlert = { title: string; message?: string; buttons: AlertButton[]; options: AlertOptions }
+type QueuedAlert = {
+  id: number
+  title: string
+  message?: string
+  buttons: AlertButton[]
+  options: AlertOptions
+}
 
+let lastId = 0
 let queue: QueuedAlert[] = []
 const listeners = new Set<() => void>()
 
@@ -18,8 +25,11 @@ const subscribe = (listener: () => void) => {
   return () => listeners.delete(listener)
 }
 
-export const showAlert: ShowAlert = (title, message, buttons, options = {}) =>
-  setQueue([...queue, { title, message, buttons: buttons?.length ? buttons : [{ text: 'OK' }], options }])
+export const showAlert: ShowAlert = (title, message, given, options = {}) => {
+  lastId += 1
+  const buttons = given?.length ? given : [{ text: 'OK' }]
+  setQueue([...queue, { id: lastId, title, message, buttons, options }])
+}
 
 /** Draws the alerts, one after the other. It stands once in the app, beside the navigator. */
 export function AlertHost() {
@@ -44,7 +54,7 @@ export function AlertHost() {
         aria-hidden
         onPress={() => alert.options.cancelable && finish(alert.options.onDismiss)}
       />
-      <AlertDialog key={alert.title} alert={alert} onAnswer={(button) => finish(button.onPress)} />
+      <AlertDialog key={alert.id} alert={alert} onAnswer={(button) => finish(button.onPress)} />
     </Modal>
   )
 }

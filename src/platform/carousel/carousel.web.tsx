@@ -1,5 +1,5 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
-import { FlatList, StyleSheet, View } from 'react-native'
+import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { listenToMouseDrag } from '../scroll/mouseDrag'
 import type { CarouselListProps } from './types'
 
@@ -12,6 +12,7 @@ export function CarouselList<Item>({
   onDragEnd,
   renderItem,
   style,
+  contentContainerStyle,
   ...rest
 }: CarouselListProps<Item>) {
   const frame = useRef<ComponentRef<typeof View>>(null)
@@ -34,13 +35,25 @@ export function CarouselList<Item>({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         {...rest}
-        style={[style, $carousel.snapping, !swipeEnabled && $carousel.still]}
+        contentContainerStyle={contentContainerStyle}
+        style={[
+          style,
+          $carousel.snapping,
+          { scrollPaddingLeft: leftPadding(contentContainerStyle) } as object,
+          !swipeEnabled && $carousel.still,
+        ]}
         renderItem={(info) => (
           <View style={info.index % itemsPerStep === 0 && $carousel.stepStart}>{renderItem?.(info)}</View>
         )}
       />
     </View>
   )
+}
+
+/** The browser snaps to the items, phones to steps from the start of the padding. */
+function leftPadding(style: StyleProp<ViewStyle>) {
+  const { paddingLeft, paddingStart, paddingHorizontal, padding } = StyleSheet.flatten(style) ?? {}
+  return paddingLeft ?? paddingStart ?? paddingHorizontal ?? padding
 }
 
 const kSettlingTime = 800

@@ -37,5 +37,10 @@ export function SheetLayer({
 
 const $sheetLayer = StyleSheet.create({
   fill: { flex: 1 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: colors.shadowHalfOpacity, zIndex: -1, cursor: 'auto' },
+  backdrop: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: colors.shadowHalfOpacity,
+    zIndex: -1,
+    cursor: 'auto',
+  },
 })

@@ -1,6 +1,6 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react'
 import { WebView } from 'react-native-webview'
-import { mayOpen } from './mayOpen'
+import { mayOpen, mayPost } from './mayOpen'
 import { isSameOrigin, parsePageAddress } from './origins'
 import { PageStage, type PageStatus } from './PageStage'
 import type { WebPageProps } from './types'
@@ -42,7 +42,7 @@ export function WebPage(props: WebPageProps) {
         onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || mayOpen(url, props)}
         // Frames inside the page post over the same channel, each under its own origin.
         onMessage={({ nativeEvent: { data, url } }) => {
-          if (!isSameOrigin(url, source.uri)) return
+          if (!mayPost(url, props)) return
           // Newer Android versions tell the origin alone.
           const from = isSameOrigin(url, pageUrl) ? pageUrl : url
           onMessage?.({ data, url: from, origin: parsePageAddress(url)!.origin })

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { connectFrame, type Frame, type FrameEvents } from './frame'
-import { mayOpen } from './mayOpen'
+import { mayOpen, mayPost } from './mayOpen'
 import { PageStage, type PageStatus } from './PageStage'
 import type { WebPageProps, WebPageSource } from './types'
 
@@ -14,6 +14,7 @@ export function WebPage(props: WebPageProps) {
 
   const events: FrameEvents = {
     mayOpen: useEffectEvent((url) => mayOpen(url, props)),
+    mayPost: useEffectEvent((origin) => mayPost(origin, props)),
     injectedScript: useEffectEvent(() => props.injectedScript),
     onMessage: useEffectEvent((message) => props.onMessage?.(message)),
     onStateChange: useEffectEvent((state) => {

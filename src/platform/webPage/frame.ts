@@ -11,6 +11,7 @@ type PageRecord =
 
 export type FrameEvents = {
   mayOpen(url: string): boolean
+  mayPost(origin: string): boolean
   onMessage(message: WebPageMessage): void
   onStateChange(state: WebPageState): void
   onLoad(url: string): void
@@ -94,7 +95,7 @@ export function connectFrame(frame: HTMLIFrameElement, events: FrameEvents): Fra
   }
 
   function onText({ data, origin }: MessageEvent<string>) {
-    if (isSameOrigin(origin, trail[0]?.uri)) {
+    if (events.mayPost(origin)) {
       events.onMessage({ data, origin, url: isSameOrigin(shownUrl, origin) ? shownUrl : origin })
     }
   }

@@ -2,6 +2,12 @@ import { addressOpener } from '../addressOpener'
 import { isAllowedOrigin, isSameOrigin, parsePageAddress } from './origins'
 import type { WebPageProps } from './types'
 
+/** Whether the app listens to a page of this address. */
+export const mayPost = (
+  url: string,
+  { source, messageOrigins = [] }: Pick<WebPageProps, 'source' | 'messageOrigins'>,
+) => isSameOrigin(url, source.uri) || isAllowedOrigin(url, messageOrigins)
+
 type Rules = Pick<WebPageProps, 'source' | 'originWhitelist' | 'onShouldStart'>
 
 const kContact = /^(mailto|tel|sms):/i

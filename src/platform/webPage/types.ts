@@ -35,8 +35,9 @@ export type WebPageProps = {
   originWhitelist?: string[]
   /** Asked before the page goes anywhere. False: it stays where it is. */
   onShouldStart?: (url: string) => boolean
-  /** Only hears pages of the source's origin. */
+  /** Only hears pages of the source's origin, and of `messageOrigins`. */
   onMessage?: (message: WebPageMessage) => void
+  messageOrigins?: string[]
   onStateChange?: (state: WebPageState) => void
   onLoad?: (url: string) => void
   /** Runs in every page after it has loaded. */

@@ -25,6 +25,9 @@ export const iconMap: TierTable<TierArt> = {
   [SECRET]: art('rewardsSecret', 56, 24),
 }
 
+/** The width that the account's status line keeps free for the badge. */
+export const iconBasisMap: TierTable<number> = { [MEMBER]: 24, [SELECT]: 48, [ELITE]: 64, [SECRET]: 64 }
+
 export const logoMap: TierTable<TierArt> = {
   [MEMBER]: art('rewardsMemberLogo', 230, 18),
   [SELECT]: art('rewardsSelectLogo', 220, 18),

@@ -98,6 +98,12 @@ export class Base {
     return renewed
   }
 
+  /** Null when the service does not accept the token. */
+  protected async readCustomer(customerAccessToken: string) {
+    const answer = await this.sdk.customer({ customerAccessToken, ...this.customerSwitches() })
+    return answer.customer
+  }
+
   /** False when the shopper has signed out or in again meanwhile. */
   protected async isStoredToken(token: string) {
     return (await this.persistentStorage.getToken())?.token === token

@@ -92,20 +92,19 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       isInstant = false,
       args: ImageArgs = defaultProductImageArgs,
     ): Promise<CartFragment> {
-      const customerAccessToken = await this.getCustomerToken()
-      const { cartCreate } = await this.sdk.cartCreate({
-        input: {
+      const create = async (customerAccessToken?: string) => {
+        const input = {
           lines,
           attributes: [{ key: 'source', value: 'app' }],
           ...(customerAccessToken && { buyerIdentity: { customerAccessToken } }),
-        },
-        ...this.cartVariables(args),
-      })
-      const cart = await this.assertSuccessfulCartResponse(
-        'addToNewCart',
-        'Unable to add to cart',
-        cartCreate,
-      )
+        }
+        return (await this.sdk.cartCreate({ input, ...this.cartVariables(args) })).cartCreate
+      }
+      const token = await this.getCustomerToken()
+      let payload = await create(token)
+      // A session that has ended is no reason not to sell.
+      if (token && payload?.userErrors.length && !(await this.readCustomer(token))) payload = await create()
+      const cart = await this.assertSuccessfulCartResponse('addToNewCart', 'Unable to add to cart', payload)
       if (!isInstant) await this.setCartId(cart.id)
       return cart
     }
@@ -125,6 +124,28 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
         await this.setCartId().catch(reportError)
       }
       throw new ShopifyAPIError(source, message, payload?.userErrors)
+    }
+
+    /** Puts the lines of a cart that the service has dropped into the given cart, or into a new one. */
+    restoreCart(
+      items: readonly CartLineRequest[],
+      cartId?: string,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      return this.cartQueue(async () => {
+        const lines = items.map(({ variantId, product, quantity }) =>
+          cartLineInput(variantId, product, quantity),
+        )
+        if (!cartId) return normalizeCart(await this._addToNewCart(lines, false, args))
+        const answer = await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })
+        return normalizeCart(
+          await this.assertSuccessfulCartResponse(
+            'restoreCart',
+            'Unable to add to cart',
+            answer.cartLinesAdd,
+          ),
+        )
+      })
     }
 
     /** A cart for these lines alone, to be paid at once. */

@@ -5,7 +5,7 @@ import type { Base, Constructor } from './Base'
 import { ProductListExpansions } from './config'
 import { defaultProductImageArgs, imageTransform } from './imageArgs'
 import { basicProduct, product as normalizeProduct } from './normalizers/product'
-import { ShopifyAPIError } from './ShopifyAPIError'
+import { ProductNotFoundError } from './ShopifyAPIError'
 
 /** As many objects as the service looks up in one request. */
 const kLookupLimit = 250
@@ -20,7 +20,7 @@ export const ProductMixin = <T extends Constructor<Base>>(Parent: T) =>
         ...this.productSwitches(),
         imageTransform: imageTransform(args),
       })
-      if (!product) throw new ShopifyAPIError('fetchProduct', 'No product was returned', { id })
+      if (!product) throw new ProductNotFoundError('fetchProduct', { id })
       return normalizeProduct(product, args)
     }
 
@@ -70,7 +70,7 @@ export const ProductMixin = <T extends Constructor<Base>>(Parent: T) =>
         imageTransform: imageTransform(args),
       })
       const product = node && 'product' in node ? node.product : undefined
-      if (!product) throw new ShopifyAPIError('fetchProductByVariantId', 'No product was returned', { id })
+      if (!product) throw new ProductNotFoundError('fetchProductByVariantId', { id })
       return normalizeProduct(product, args)
     }
   }

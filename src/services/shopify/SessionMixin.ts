@@ -63,11 +63,6 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       await partnerStorage.deleteShopifyJwt()
     }
 
-    private async readCustomer(customerAccessToken: string) {
-      const answer = await this.sdk.customer({ customerAccessToken, ...this.customerSwitches() })
-      return answer.customer
-    }
-
     /** Nothing for a guest, also when the service no longer accepts the token. */
     async fetchAccount(): Promise<CustomerRecord | undefined> {
       const token = await this.getCustomerToken()

@@ -35,12 +35,21 @@ export class ShopifyAPIError extends KvoError {
   }
 }
 
+/** The service has answered, and knows no such product. */
+export class ProductNotFoundError extends ShopifyAPIError {
+  constructor(source: string, data?: unknown) {
+    super(source, 'No product was returned', data)
+  }
+}
+
 export type UserError = { code?: string | null; field?: string[] | null; message: string }
 
 export const isShopifyError = (value: unknown): value is ShopifyAPIError => value instanceof ShopifyAPIError
 
-export const hasCustomerUserErrors = (data: unknown): data is { customerUserErrors: UserError[] } =>
-  Array.isArray((data as { customerUserErrors?: unknown } | undefined)?.customerUserErrors)
+export function hasCustomerUserErrors(data: unknown): data is { customerUserErrors: UserError[] } {
+  const errors = (data as { customerUserErrors?: unknown } | undefined)?.customerUserErrors
+  return Array.isArray(errors) && errors.length > 0
+}
 
 /** The service refused the request itself; `response.errors` says why. */
 export const isGraphQLClientError = (value: unknown): value is GraphQLRequestError =>

@@ -50,6 +50,14 @@ test('signing in gives the cart to the customer, and holds even when that fails'
   expect(cart.tax?.value.toNumber()).toBe(1.2)
 })
 
+test('a customer whose session has ended can still buy', async () => {
+  await shopifyDataSource.login('ada@shop.test', kPassword)
+  await shopifyDataSource.addToCart(createGid('ProductVariant', 10401), 1)
+  await sandbox.reset()
+  const cart = await shopifyDataSource.addToCart(createGid('ProductVariant', 10401), 2)
+  expect([cart.itemCount, cart.customerInfo]).toEqual([2, undefined])
+})
+
 describe('renewing the token', () => {
   const keepFor = async (days: number) => {
     const { token } = await shopifyDataSource.login('ada@shop.test', kPassword)

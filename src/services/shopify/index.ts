@@ -1,9 +1,11 @@
 export { cartLineInput } from './CartApiMixin'
+export { isOnCheckoutSite } from './checkoutSites'
 export { defaultProductImageArgs } from './imageArgs'
 export {
   hasCustomerUserErrors,
   isGraphQLClientError,
   isShopifyError,
+  ProductNotFoundError,
   ShopifyAPIError,
   type UserError,
 } from './ShopifyAPIError'

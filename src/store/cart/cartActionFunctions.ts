@@ -4,6 +4,7 @@ import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/store/resul
 import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { cartActions } from './cartSlice'
+import { forgetLines, keepLines } from './lostCart'
 
 let potentialRequest = new AbortController()
 
@@ -36,7 +37,12 @@ async function changeCart(
 }
 
 export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<CartRecord> =>
-  changeCart(dispatch, cartActions.get, shopifyDataSource.fetchCart(), customerId)
+  changeCart(
+    dispatch,
+    cartActions.get,
+    keepLines(() => shopifyDataSource.fetchCart()),
+    customerId,
+  )
 
 export async function addToCart(
   dispatch: Dispatch,
@@ -45,40 +51,64 @@ export async function addToCart(
   quantity: number,
   customerId?: string,
 ) {
-  const change = shopifyDataSource.addToCart(variantId, quantity, product)
+  const change = keepLines(() => shopifyDataSource.addToCart(variantId, quantity, product))
   await changeCart(dispatch, cartActions.add, change, customerId)
 }
 
-export async function removeCartItem(dispatch: Dispatch, lineId: string, customerId?: string) {
-  await changeCart(dispatch, cartActions.remove, shopifyDataSource.removeCartItem(lineId), customerId)
+/** A line of a cart that the service has dropped cannot be changed. Its new cart makes that possible again. */
+async function changeLine(
+  dispatch: Dispatch,
+  types: AsyncActionTypes,
+  change: () => Promise<CartRecord>,
+  customerId?: string,
+) {
+  try {
+    await changeCart(dispatch, types, keepLines(change), customerId)
+  } catch (error) {
+    if (!(await shopifyDataSource.getCartId())) await fetchCart(dispatch, customerId).catch(reportError)
+    throw error
+  }
 }
 
-export async function replaceCartItem(
+export const removeCartItem = (dispatch: Dispatch, lineId: string, customerId?: string) =>
+  changeLine(dispatch, cartActions.remove, () => shopifyDataSource.removeCartItem(lineId), customerId)
+
+export const replaceCartItem = (
   dispatch: Dispatch,
   lineId: string,
   variantId: string,
   quantity: number,
   customerId?: string,
-) {
-  const change = shopifyDataSource.replaceCartItem(lineId, variantId, quantity)
-  await changeCart(dispatch, cartActions.update, change, customerId)
-}
+) =>
+  changeLine(
+    dispatch,
+    cartActions.update,
+    () => shopifyDataSource.replaceCartItem(lineId, variantId, quantity),
+    customerId,
+  )
 
-export async function updateCartItemQty(
+export const updateCartItemQty = (
   dispatch: Dispatch,
   lineId: string,
   quantity: number,
   customerId?: string,
-) {
-  const change =
-    quantity === 0
-      ? shopifyDataSource.removeCartItem(lineId)
-      : shopifyDataSource.updateCartItemQty(lineId, quantity)
-  await changeCart(dispatch, cartActions.update, change, customerId)
-}
+) =>
+  changeLine(
+    dispatch,
+    cartActions.update,
+    () =>
+      quantity === 0
+        ? shopifyDataSource.removeCartItem(lineId)
+        : shopifyDataSource.updateCartItemQty(lineId, quantity),
+    customerId,
+  )
 
 export async function resetCart(dispatch: Dispatch) {
-  await changeCart(dispatch, cartActions.get, shopifyDataSource.resetCart())
+  await changeCart(
+    dispatch,
+    cartActions.get,
+    forgetLines(() => shopifyDataSource.resetCart()),
+  )
 }
 
 export const setCartItemRestrictions = (dispatch: Dispatch, brandNames: string[]) => {

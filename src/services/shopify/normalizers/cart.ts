@@ -1,6 +1,7 @@
 import type { CartItemRecord, CartRecord, CustomerRecord, ImageArgs } from '@/types'
 import { reportError } from '@/utils/errors'
 import { makeCurrency } from '@/utils/money'
+import { rememberCheckout } from '../checkoutSites'
 import type { CartFragment, CartLineFragment } from '../sdk/generated/graphql'
 import { customer } from './customer'
 import { lineImages } from './image'
@@ -77,7 +78,7 @@ export function cart(cart: CartFragment, args?: ImageArgs): CartRecord {
   })
   return {
     id: cart.id,
-    webviewCheckoutUrl: cart.checkoutUrl,
+    webviewCheckoutUrl: rememberCheckout(cart.checkoutUrl),
     items,
     productDetails,
     subtotal: makeCurrency(cart.estimatedCost.subtotalAmount),

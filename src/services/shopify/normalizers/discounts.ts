@@ -16,12 +16,19 @@ export function getAppliedDiscount(applications: readonly DiscountApplicationFra
   return codes[0]
 }
 
-const isPartOf =
-  (code: DiscountCode) =>
-  ({ discountApplication }: OrderItemFragment['discountAllocations'][number]) =>
-    discountApplication.__typename === 'DiscountCodeApplication' &&
-    discountApplication.targetSelection === 'ALL' &&
-    discountApplication.code === code.code
+/** The sum of what a code took off each line. */
+function sumOfLines(code: DiscountCode, lines: OrderFragment['lineItems']['edges']): Money | undefined {
+  let sum: Money | undefined
+  for (const { node } of lines) {
+    for (const { allocatedAmount, discountApplication: part } of node.discountAllocations) {
+      if (part.__typename !== 'DiscountCodeApplication' || part.targetSelection !== 'ALL') continue
+      if (part.code !== code.code) continue
+      const amount = makeCurrency(allocatedAmount)
+      sum = sum ? { ...amount, value: sum.value.plus(amount.value) } : amount
+    }
+  }
+  return sum
+}
 
 /**
  * What a code took off the order: what the lines say, which is exact, else its own value. `subtotal`
@@ -32,12 +39,8 @@ export function getOrderDiscountAmount(
   lines: OrderFragment['lineItems']['edges'],
   subtotal?: Money,
 ): Money | undefined {
-  const parts = lines.flatMap(({ node }) => node.discountAllocations.filter(isPartOf(code)))
-  const first = parts[0]?.allocatedAmount
-  if (first) {
-    const value = parts.reduce((sum, { allocatedAmount }) => sum.plus(allocatedAmount.amount), new Big(0))
-    return { value, currencyCode: first.currencyCode }
-  }
+  const exact = sumOfLines(code, lines)
+  if (exact) return exact
   if (isMoney(code.value)) return makeCurrency(code.value)
   const { percentage } = code.value
   if (!subtotal || subtotal.value.eq(0) || percentage >= 100) return undefined

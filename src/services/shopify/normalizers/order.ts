@@ -32,7 +32,6 @@ export function orderItem(line: OrderItemFragment, args?: ImageArgs): OrderItemR
   const discountedPrice = getItemDiscountedPrice(line.discountAllocations, price, quantity)
   const facts = productTags(product?.tags)
   return {
-    ...facts,
     itemId: variant?.id ?? '',
     productId: product?.id ?? '',
     handle: product?.handle ?? '',
@@ -48,6 +47,7 @@ export function orderItem(line: OrderItemFragment, args?: ImageArgs): OrderItemR
     variant: variant ? toVariant(variant, args) : undefined,
     inventory: { orderable: variant?.availableForSale ?? false },
     isFinalSale: line.customAttributes.some(({ key, value }) => key === 'Return' && value === 'Final Sale'),
+    ...facts,
   }
 }
 

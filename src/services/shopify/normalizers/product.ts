@@ -41,8 +41,6 @@ export function basicProduct(
 
   const facts = productTags(product.tags)
   return {
-    ...facts,
-    ...variantPrices(selectedVariant),
     id: product.id,
     resourceId: getProductResId(product.id)[0],
     title: getProductTitle(product.title, facts.brandInfo.brand),
@@ -53,6 +51,8 @@ export function basicProduct(
     variants: fragments ? undefined : variants.map(basicVariant),
     available: product.availableForSale,
     inventory: { orderable: product.availableForSale, stock: product.totalInventory ?? undefined },
+    ...variantPrices(selectedVariant),
+    ...facts,
   }
 }
 

@@ -14,13 +14,13 @@ export function variantPrices(variant: { priceV2: ServiceMoney; compareAtPriceV2
 
 /** For a list: without pictures and stores. */
 export const basicVariant = (variant: RawVariant): VariantRecord => ({
-  ...variantPrices(variant),
   id: variant.id,
   title: variant.title,
   sku: variant.sku ?? undefined,
   available: variant.availableForSale,
   inventory: { orderable: variant.availableForSale },
   optionValues: variant.selectedOptions.map(({ name, value }) => ({ name, value: value || '' })),
+  ...variantPrices(variant),
 })
 
 type Stores = NonNullable<VariantFragment['storeAvailability']>
@@ -34,10 +34,10 @@ const pickupAvailability = ({ edges }: Stores): PickupAvailability[] =>
   }))
 
 export const toVariant = (variant: VariantFragment, args?: ImageArgs): VariantRecord => ({
-  ...basicVariant(variant),
-  inventory: { orderable: variant.availableForSale, stock: variant.quantityAvailable ?? undefined },
   images: variant.image ? [imageFromNode(variant.image, args)] : undefined,
   storeAvailability: variant.storeAvailability && pickupAvailability(variant.storeAvailability),
+  ...basicVariant(variant),
+  inventory: { orderable: variant.availableForSale, stock: variant.quantityAvailable ?? undefined },
 })
 
 /** Which values some variant that is for sale has, by the option's name. */

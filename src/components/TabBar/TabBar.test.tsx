@@ -1,0 +1,56 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import { useEffect } from 'react'
+import { Text } from '../Text'
+import { Pager } from './Pager'
+import { TabBar } from './TabBar'
+import { useTabState } from './useTabState'
+
+const routes = [
+  { key: 'cart', title: 'Bag' },
+  { key: 'saved', title: 'Saved for Later' },
+]
+
+test('a tab is marked as soon as it is touched', async () => {
+  await render(<TabBar routes={routes} active="cart" />)
+  await fireEvent(screen.getByRole('tab', { name: 'Open Tab - Saved for Later' }), 'pressIn')
+  expect(screen.getByRole('tab', { name: 'Open Tab - Saved for Later' })).toBeSelected()
+  expect(screen.getByRole('tab', { name: 'Open Tab - Bag' })).not.toBeSelected()
+})
+
+type Tabs = { tabs: typeof routes; onChange: (key: string) => void; handOver: (setTab: SetTab) => void }
+type SetTab = (tab: string | number) => void
+
+function Tabs({ tabs, onChange, handOver }: Tabs) {
+  const [key, index, setTab, pagerRef] = useTabState(tabs, 0, onChange)
+  useEffect(() => handOver(setTab))
+  return (
+    <>
+      <Text text={`${key} ${index}`} />
+      <Pager ref={pagerRef}>
+        <Text text="bag page" />
+        <Text text="saved page" />
+      </Pager>
+    </>
+  )
+}
+
+test('a tab is set by key or position and shows its page; new tabs begin at the first', async () => {
+  const onChange = jest.fn()
+  let set: SetTab = () => undefined
+  const handOver = (setTab: SetTab) => {
+    set = setTab
+  }
+  const { rerender } = await render(<Tabs tabs={routes} onChange={onChange} handOver={handOver} />)
+  await act(async () => set(1))
+  expect(screen.getByText('saved 1')).toBeOnTheScreen()
+  expect(screen.getByText('saved page')).toBeVisible()
+  expect(screen.queryByText('bag page')).toBeNull()
+  await act(async () => set('cart'))
+  await act(async () => set('unknown'))
+  await act(async () => set('saved'))
+  expect(onChange.mock.calls).toEqual([['saved'], ['cart'], ['saved']])
+
+  await rerender(<Tabs tabs={[...routes]} onChange={onChange} handOver={handOver} />)
+  expect(screen.getByText('cart 0')).toBeOnTheScreen()
+  expect(screen.getByText('bag page')).toBeVisible()
+})

@@ -1,0 +1,111 @@
+import { use } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { type TxKey, translate } from '@/i18n'
+import { ProductOptionsContext } from '@/store/productOptions'
+import { spacing } from '@/theme/layout'
+import type { CartItemRecord, ImageRef } from '@/types'
+import { Button } from '../Button'
+import { ErrorAlertMessage } from '../ErrorAlertMessage'
+import { MultiCarousel } from '../MultiCarousel'
+import { ProductImage } from '../product/ProductImage'
+import { ProductColorSwatches } from '../productOptions/ProductColorSwatches'
+import { ProductOptionButton } from '../productOptions/ProductOptionButton'
+import { ProductOptionSelector } from '../productOptions/ProductOptionSelector'
+import { PurchaseBar } from '../productOptions/PurchaseBar'
+import { SoldOut } from '../productOptions/SoldOut'
+import { Stepper } from '../Stepper'
+import { useEditCart } from './useEditCart'
+
+export const kCartEditCarouselImageWidth = 240
+export const kCartEditCarouselImageHeight = 240
+const kPageGap = 4
+
+type Props = { item: CartItemRecord; onSave: () => unknown; ctaTx?: TxKey }
+
+/** Chooses variant and quantity of a line. It stands inside the product options of that line. */
+export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Props) {
+  const { selectedVariant, isSelectedVariantSoldOut, otherOptions, selectedOptions, setOptionSelector } =
+    use(ProductOptionsContext)
+  const { save, reachedBagLimit } = useEditCart(onSave)
+  return (
+    <>
+      <ScrollView contentContainerStyle={$cartItemEdit.content}>
+        <Pictures item={item} images={selectedVariant?.images} />
+        <View style={$cartItemEdit.choices}>
+          <ProductColorSwatches />
+          <SizeAndQuantity />
+          {otherOptions?.map((option) => (
+            <ProductOptionButton
+              key={option.id}
+              option={option}
+              value={selectedOptions[option.id]}
+              onPress={setOptionSelector}
+            />
+          ))}
+        </View>
+        {reachedBagLimit && <ErrorAlertMessage title={translate('pdp.bagLimit')} />}
+        {isSelectedVariantSoldOut && <SoldOut />}
+      </ScrollView>
+      <PurchaseBar>
+        <Button
+          tx={ctaTx}
+          accessibilityTx={ctaTx}
+          enableLoading
+          disabled={isSelectedVariantSoldOut}
+          onPress={() => save(item)}
+          style={$cartItemEdit.button}
+        />
+      </PurchaseBar>
+      <ProductOptionSelector />
+    </>
+  )
+}
+
+const Pictures = ({ item, images = [] }: { item: CartItemRecord; images?: ImageRef[] }) => (
+  <MultiCarousel
+    data={images.filter(({ uri }) => uri)}
+    keyExtractor={({ uri }) => uri}
+    itemsPerPage="auto"
+    itemWidth={kCartEditCarouselImageWidth + kPageGap}
+    renderItem={({ item: image }) => (
+      <ProductImage product={item.product} source={image} containerStyle={$cartItemEdit.picture} />
+    )}
+  />
+)
+
+function SizeAndQuantity() {
+  const options = use(ProductOptionsContext)
+  const { sizeOption, selectedOptions, quantitySelected, quantityLimit } = options
+  return (
+    <View style={$cartItemEdit.row}>
+      {sizeOption && (
+        <ProductOptionButton
+          option={sizeOption}
+          title={translate('common.size')}
+          value={selectedOptions[sizeOption.id]}
+          onPress={options.setOptionSelector}
+          style={$cartItemEdit.size}
+        />
+      )}
+      <Stepper
+        count={quantitySelected}
+        minQty={1}
+        maxQty={quantityLimit}
+        onChange={options.setQuantitySelected}
+      />
+    </View>
+  )
+}
+
+export const $cartItemEdit = StyleSheet.create({
+  content: { gap: spacing.large, paddingVertical: spacing.large },
+  picture: {
+    width: kCartEditCarouselImageWidth,
+    height: kCartEditCarouselImageHeight,
+    marginHorizontal: kPageGap / 2,
+  },
+  choices: { gap: spacing.large, paddingHorizontal: spacing.medium },
+  row: { flexDirection: 'row', gap: spacing.extraSmall },
+  size: { flex: 1 },
+  button: { flex: 1 },
+})

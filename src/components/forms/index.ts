@@ -1,0 +1,1 @@
+export { type FormErrors, useForm } from './useForm'

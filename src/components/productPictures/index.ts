@@ -1,0 +1,6 @@
+export { PageIndicatorBars } from './PageIndicatorBars'
+export { PDPCarousel } from './PDPCarousel'
+export { PDPCarouselGhost } from './PDPCarouselGhost'
+export { ProductViewHeart } from './ProductViewHeart'
+export { $pdpCarousel, kPictureGap, kPicturesPerPage, pictureHeight } from './styles'
+export { useCarouselController } from './useCarouselController'

@@ -1,0 +1,5 @@
+export { LocalRecentlyViewed } from './LocalRecentlyViewed'
+export { RecentlyViewed, type RecentlyViewedCampaign, type RecentlyViewedProps } from './RecentlyViewed'
+export { RecentlyViewedGhost } from './RecentlyViewedGhost'
+export { RecentlyViewedItem } from './RecentlyViewedItem'
+export { kItemGap, kItemHeight, kItemWidth, RecentlyViewedStyles } from './styles'

@@ -1,0 +1,17 @@
+import type { ImageStyle, StyleProp } from 'react-native'
+import { iconRegistry } from '@/theme/generated/pictures'
+import { useFontScaledImageSize } from '@/utils/imageSize'
+import { ImageCTA } from '../ImageCTA'
+
+type Props = { label: string; onPress?: () => void; style?: StyleProp<ImageStyle> }
+
+/** Stands at the end of a text and leads to more about it. */
+export const InfoIcon = ({ label, onPress, style }: Props) => (
+  <ImageCTA
+    accessibilityLabel={label}
+    source={iconRegistry.info}
+    resizeMode="contain"
+    onPress={() => onPress?.()}
+    style={[useFontScaledImageSize(iconRegistry.info), style]}
+  />
+)

@@ -1,0 +1,6 @@
+export { CompactRewardMsg } from './CompactRewardMsg'
+export { CurrentRewardMsg } from './CurrentRewardMsg'
+export { LoyaltyInfo } from './LoyaltyInfo'
+export { RewardNotice } from './RewardNotice'
+export { RewardsPotential, RewardsPotentialGhost } from './RewardsPotential'
+export { $rewardNotice } from './styles'

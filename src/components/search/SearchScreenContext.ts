@@ -1,0 +1,35 @@
+import { createContext, useState } from 'react'
+import { noop } from '@/utils/async'
+
+/** What the search field of a screen and the overlay below it share. */
+type SearchState = {
+  /** The overlay is shown in place of the screen's own content. */
+  shouldShowSearchScreen: boolean
+  searchInput: string
+  handleSearchFocus: () => void
+  handleInputChange: (text: string) => void
+  handleCancelSearch: () => void
+}
+
+export const SearchScreenContext = createContext<SearchState>({
+  shouldShowSearchScreen: false,
+  searchInput: '',
+  handleSearchFocus: noop,
+  handleInputChange: noop,
+  handleCancelSearch: noop,
+})
+
+export function useSearchScreenContext(initiallyShown = false): SearchState {
+  const [shouldShowSearchScreen, setShown] = useState(initiallyShown)
+  const [searchInput, handleInputChange] = useState('')
+  return {
+    shouldShowSearchScreen,
+    searchInput,
+    handleSearchFocus: () => setShown(true),
+    handleInputChange,
+    handleCancelSearch() {
+      setShown(false)
+      handleInputChange('')
+    },
+  }
+}

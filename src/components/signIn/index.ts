@@ -1,0 +1,5 @@
+export { ForgotPasswordComponent } from './ForgotPasswordComponent'
+export { JoinNowComponent } from './JoinNowComponent'
+export { PasswordAcceptance } from './PasswordAcceptance'
+export { SignInComponent } from './SignInComponent'
+export { useSignIn } from './useSignIn'

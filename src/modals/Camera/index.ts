@@ -1,0 +1,1 @@
+export { CameraModal } from './CameraModal'

@@ -1,0 +1,1 @@
+export { CartItemAdd } from './CartItemAdd'

@@ -1,0 +1,21 @@
+import { TopBar } from '@/components'
+import { CartItemEditComponent } from '@/components/cart'
+import { type ModalProps, makeModal } from '@/navigation'
+import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
+import type { CartItemRecord } from '@/types'
+
+type Props = ModalProps & { item: CartItemRecord }
+
+/** Changes a line of the cart. */
+function CartItemEdit({ item, resolve, reject }: Props) {
+  const { product, variant, quantity, itemId } = item
+  const options = useProductOptions(false, product, variant, variant?.optionValues, quantity, itemId)
+  return (
+    <ProductOptionsContext value={options}>
+      <TopBar titleTx="cart.editItem" onPressLeftIcon={reject} withSeparator />
+      <CartItemEditComponent item={item} onSave={() => resolve()} />
+    </ProductOptionsContext>
+  )
+}
+
+export const CartItemEditModal = makeModal(CartItemEdit)

@@ -1,0 +1,1 @@
+export { CartItemEditModal } from './CartItemEditModal'

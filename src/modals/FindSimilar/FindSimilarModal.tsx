@@ -1,0 +1,83 @@
+import { createContext, use } from 'react'
+import { Image, StyleSheet, View } from 'react-native'
+import { TopBar } from '@/components'
+import { $productCell, PIPItem } from '@/components/product'
+import {
+  LoadMorePagination,
+  ProductIndexError,
+  ProductIndexList,
+  type ProductIndexSlotProps,
+} from '@/components/productIndex'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { partnerDataSource } from '@/services/partner'
+import { isImageSearchQueryType } from '@/services/partner/query'
+import { useProductIndex } from '@/store/productIndex'
+import { colors, iconRegistry, spacing, utilityStyles } from '@/theme'
+import type { ImageSearchQuery, ProductRecord } from '@/types'
+import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+
+type Props = ModalProps<ProductRecord> & { query: ImageSearchQuery; title: string }
+
+const OnChoose = createContext<(product: ProductRecord) => void>(noop)
+
+/** Products that look like a picture. The chosen one is handed to whoever opened the sheet. */
+function FindSimilar({ query: photo, title, resolve }: Props) {
+  const { query, setQuery, dataLoaded } = useProductIndex(photo, noop)
+  return (
+    <>
+      <TopBar
+        title={title}
+        rightIcon={iconRegistry.close18Px}
+        rightIconAccessibilityLabel={translate('a11y.ui.close')}
+        onPressRightIcon={() => resolve()}
+        withGrabber
+        withSeparator
+      />
+      <OnChoose value={resolve}>
+        <ProductIndexList
+          commerceDataSource={partnerDataSource}
+          productQuery={query}
+          setQuery={setQuery}
+          onDataLoaded={dataLoaded}
+          onDataError={reportError}
+          HeaderComponent={QueryImage}
+          ProductComponent={Tile}
+          PaginationComponent={LoadMorePagination}
+          ErrorComponent={ProductIndexError}
+          gridProps={{ rowSeparatorStyle: $productCell.rowSeparator }}
+          style={utilityStyles.flex}
+        />
+      </OnChoose>
+    </>
+  )
+}
+
+const QueryImage = ({ productQuery }: ProductIndexSlotProps) => (
+  <View style={$findSimilar.frame}>
+    {isImageSearchQueryType(productQuery) && (
+      <Image source={productQuery.imagePreview} style={$findSimilar.image} />
+    )}
+  </View>
+)
+
+const Tile = (item: { product: ProductRecord; index: number }) => (
+  <PIPItem {...item} allowImageScroll onPress={use(OnChoose)} />
+)
+
+const $findSimilar = StyleSheet.create({
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    alignSelf: 'center',
+    width: 54,
+    height: 54,
+    marginVertical: spacing.medium,
+    borderWidth: 1,
+    borderColor: colors.bordersPrimary,
+  },
+  image: { width: 48, height: 48 },
+})
+
+export const FindSimilarModal = makeModal(FindSimilar)

@@ -1,0 +1,1 @@
+export { FindSimilarModal } from './FindSimilarModal'

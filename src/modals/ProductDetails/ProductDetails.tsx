@@ -1,0 +1,94 @@
+import { use } from 'react'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button, ButtonType, TopBar } from '@/components'
+import {
+  $purchaseBar,
+  AddToCartButton,
+  CartOptions,
+  ProductColorSwatches,
+  ProductOptionButton,
+  ProductOptionSelector,
+  PurchaseBar,
+  SizeOptionSelector,
+  SoldOut,
+} from '@/components/productOptions'
+import { PDPCarousel } from '@/components/productPictures'
+import { type ModalProps, makeModal } from '@/navigation'
+import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
+import { colors, spacing } from '@/theme'
+import { ProductDetailsModalCallback, type ProductDetailsResult, type ProductRecord } from '@/types'
+import { ProductSummary } from './ProductSummary'
+
+type Props = ModalProps<ProductDetailsResult> & { item: ProductRecord }
+
+/** A product in short, to be put into the cart at once or to be looked at on its page. */
+function ProductDetailsContent({ item, resolve, reject }: Props) {
+  const options = useProductOptions(true, item)
+  const { canAddToCart, selectedOptions } = options
+  const onAddToCartSuccess = () => resolve({ callback: ProductDetailsModalCallback.AddToBag })
+  const showMore = () =>
+    resolve({ callback: ProductDetailsModalCallback.PDP, preselection: Object.values(selectedOptions) })
+  return (
+    <ProductOptionsContext value={options}>
+      <TopBar titleTx="home.productInfoModalTitle" onPressLeftIcon={reject} withGrabber />
+      <ScrollView>
+        <PDPCarousel product={item} animated={false} resizeMode="contain" height={240} />
+        <ProductSummary product={item} />
+        <Choices />
+      </ScrollView>
+      <PurchaseBar>
+        {options.isSelectedVariantSoldOut ? (
+          <SoldOut />
+        ) : (
+          <>
+            <Button
+              type={ButtonType.secondary}
+              tx="common.moreDetails"
+              onPress={showMore}
+              style={$purchaseBar.half}
+            />
+            <AddToCartButton
+              disabled={!canAddToCart}
+              onAddToCartSuccess={onAddToCartSuccess}
+              style={$purchaseBar.half}
+            />
+          </>
+        )}
+      </PurchaseBar>
+      <ProductOptionSelector
+        FooterComponent={<CartOptions disabled={!canAddToCart} onAddToCartSuccess={onAddToCartSuccess} />}
+      />
+    </ProductOptionsContext>
+  )
+}
+
+function Choices() {
+  const options = use(ProductOptionsContext)
+  const { colorOption, sizeOption, otherOptions } = options
+  return (
+    <View style={$productDetails.choices}>
+      <ProductColorSwatches />
+      {colorOption && (sizeOption || otherOptions) && <View style={$productDetails.separator} />}
+      <SizeOptionSelector
+        qty={options.quantitySelected}
+        maxQty={options.quantityLimit}
+        setQty={options.setQuantitySelected}
+      />
+      {otherOptions?.map((option) => (
+        <ProductOptionButton
+          key={option.id}
+          option={option}
+          value={options.selectedOptions[option.id]}
+          onPress={options.setOptionSelector}
+        />
+      ))}
+    </View>
+  )
+}
+
+const $productDetails = StyleSheet.create({
+  choices: { gap: spacing.large, padding: spacing.medium },
+  separator: { height: 1, backgroundColor: colors.separatorPrimary },
+})
+
+export const ProductDetails = makeModal(ProductDetailsContent)

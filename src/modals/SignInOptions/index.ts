@@ -1,0 +1,1 @@
+export { SignInOptionsModal } from './SignInOptionsModal'

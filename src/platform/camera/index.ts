@@ -1,0 +1,3 @@
+export { CameraPreview } from './CameraPreview'
+export { shrinkPhoto } from './shrinkPhoto'
+export type { CameraHandle, Photo } from './types'

@@ -1,0 +1,4 @@
+import type { Focus } from './types'
+
+/** A phone moves the focus only when it is told to, and has no keys for links. */
+export const { keepFieldFocus, pressOnEnter }: Focus = { keepFieldFocus: {}, pressOnEnter: () => ({}) }

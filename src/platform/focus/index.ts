@@ -1,0 +1,1 @@
+export { keepFieldFocus, pressOnEnter } from './focus'

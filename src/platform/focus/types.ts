@@ -1,0 +1,6 @@
+export type Focus = {
+  /** Properties for a view around a text field and its buttons: pressing one of them leaves the focus in the field. */
+  keepFieldFocus: object
+  /** Properties for words that are a link: the Enter key presses them too. */
+  pressOnEnter(onPress: () => void): object
+}

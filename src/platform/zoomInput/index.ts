@@ -1,0 +1,1 @@
+export { listenToZoomInput } from './zoomInput'

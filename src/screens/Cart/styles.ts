@@ -1,0 +1,60 @@
+import { StyleSheet } from 'react-native'
+import { colors, spacing } from '@/theme'
+
+const separator = { height: 1, backgroundColor: colors.separatorPrimary }
+
+export const $cartComponent = StyleSheet.create({
+  tabBar: { width: 280 },
+  // Over the pages, and open to presses where it is empty
+  tooltips: { zIndex: 1 },
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-evenly',
+    height: 82,
+    borderTopWidth: 1,
+    borderTopColor: colors.separatorPrimary,
+    backgroundColor: colors.systemBackgroundPrimary,
+    boxShadow: '0 -6px 16px rgba(0, 0, 0, 0.05)',
+  },
+  footer: { gap: 40, paddingBottom: 40 },
+  quickPick: { marginHorizontal: spacing.tiny, gap: spacing.tiny },
+})
+
+export const $cartItems = StyleSheet.create({
+  separator,
+  restriction: { marginTop: spacing.medium },
+  notice: { marginTop: spacing.medium, marginHorizontal: spacing.medium, color: colors.textError },
+  actions: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 35, rowGap: spacing.extraSmall },
+  spreadActions: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.extraSmall },
+  action: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
+  actionIcon: { width: 12, height: 12 },
+  error: { color: colors.textError },
+  removed: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: spacing.small,
+    height: 60,
+    marginVertical: spacing.large,
+    paddingRight: spacing.medium,
+    backgroundColor: colors.systemBackgroundSecondary,
+  },
+  removedImage: { width: 60, height: 60 },
+  removedText: { flex: 1 },
+  removedSpinner: { height: 16 },
+})
+
+export const $emptyList = StyleSheet.create({
+  banner: {
+    minHeight: 314,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.large,
+    marginBottom: 40,
+    backgroundColor: colors.systemBackgroundSecondary,
+  },
+  icon: { width: 48, height: 48, tintColor: colors.iconActive },
+  recentlyViewed: { marginBottom: 40 },
+  title: { marginHorizontal: spacing.medium, marginBottom: spacing.medium },
+  footer: { height: spacing.huge },
+})

@@ -1,0 +1,84 @@
+import { use, useEffect, useState } from 'react'
+import { branch } from '@/analytics'
+import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
+import { translate } from '@/i18n'
+import { useDidDisappearEvent } from '@/navigation'
+import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
+import { selectCartLoading, selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { timing } from '@/theme'
+import type { CartItemRecord } from '@/types'
+import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+
+type Removal = { line: CartItemRecord; index: number; state: 'removing' | 'removed' | 'restoring' }
+
+/** The lines with the removed one still at its place. */
+function withRemoved(lines: CartItemRecord[], { line, index }: Removal) {
+  const others = lines.filter(({ itemId }) => itemId !== line.itemId)
+  return [...others.slice(0, index), line, ...others.slice(index)]
+}
+
+/**
+ * Removes lines of the cart. For a short while the last one can be brought back; until then it keeps its place
+ * among `items`.
+ */
+export function useCartRemoval(cartItems: CartItemRecord[]) {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const isCartLoading = useAppSelector(selectCartLoading)
+  const { setTooltipMessage } = use(TooltipContext)
+  const [removal, setRemoval] = useState<Removal>()
+
+  useEffect(() => {
+    if (removal?.state !== 'removed') return
+    const timer = setTimeout(() => setRemoval(undefined), timing.longest)
+    return () => clearTimeout(timer)
+  }, [removal])
+  useDidDisappearEvent(() => setRemoval(undefined))
+
+  const removeSaved = async ({ itemId }: CartItemRecord) => {
+    await removeCartItem(dispatch, itemId, customerId)
+    setTooltipMessage({
+      channel: TooltipChannel.SaveForLaterUpdate,
+      text: translate('cart.saveForLaterTooltip'),
+      position: TooltipPosition.topRight,
+    })
+  }
+  const removeWithUndo = async (line: CartItemRecord) => {
+    const index = cartItems.findIndex(({ itemId }) => itemId === line.itemId)
+    setRemoval({ line, index, state: 'removing' })
+    try {
+      await removeCartItem(dispatch, line.itemId, customerId)
+    } catch (error) {
+      setRemoval(undefined)
+      throw error
+    }
+    // What cannot be bought any more cannot be put back either.
+    setRemoval(line.variant && { line, index, state: 'removed' })
+  }
+
+  return {
+    items: removal ? withRemoved(cartItems, removal) : cartItems,
+    pendingRemoveItemId: removal && removal.state !== 'removing' ? removal.line.itemId : undefined,
+    loadingItemId: removal?.state === 'restoring' ? removal.line.itemId : undefined,
+
+    /** It never rejects. */
+    async removeItem(line: CartItemRecord, isSavedForLater = false) {
+      if (isCartLoading) return
+      await (isSavedForLater ? removeSaved(line) : removeWithUndo(line)).catch(reportError)
+    },
+    async undoRemoval({ variant, product, quantity }: CartItemRecord) {
+      if (removal?.state !== 'removed' || !variant) return
+      setRemoval({ ...removal, state: 'restoring' })
+      try {
+        await addToCart(dispatch, variant.id, product, quantity, customerId)
+        setRemoval(undefined)
+        branch.addToCart(product, variant.id, quantity).catch(noop)
+      } catch (error) {
+        setRemoval({ ...removal, state: 'removed' })
+        reportError(error)
+      }
+    },
+  }
+}

@@ -1,0 +1,82 @@
+import { useNavigation } from '@react-navigation/native'
+import { Config } from '@/app/config'
+import { ScreenLoader, ScreenWrapper } from '@/components'
+import { NotFoundComponent } from '@/components/NotFound'
+import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/components/webView'
+import { translate } from '@/i18n'
+import { AppTabs, makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import { showAlert } from '@/platform/alert'
+import { setCartItemRestrictions } from '@/store/cart/cartActionFunctions'
+import { useAppDispatch } from '@/store/store'
+import { readRequest } from './requests'
+import { useCheckoutPage } from './useCheckoutPage'
+import { useCompletedCheckout, useRemoveScreen } from './useCompletedCheckout'
+
+type RouteData = WebViewParams & {
+  /** The tab of the page from which goods are bought without the cart */
+  fromTab: AppTabs
+}
+
+/** The shop's own web checkout. */
+function CheckoutScreen() {
+  const params = useRouteData<RouteData>()
+  const { source, originWhitelist, userAgent } = useWebviewRouteData(params)
+  const page = useCheckoutPage(source)
+  const onMessage = useCompletedCheckout(page?.cart)
+  const dispatch = useAppDispatch()
+  const { open, pop } = useAppNavigation()
+  const tabs = useNavigation().getParent()
+  const removeScreen = useRemoveScreen()
+
+  const goBackToProduct = (brands: string[]) => {
+    if (params.fromTab && params.fromTab !== AppTabs.CART_TAB) {
+      tabs?.goBack()
+      removeScreen()
+    } else {
+      pop()
+    }
+    const reasons = brands.map((brand) => translate('cart.stateRestricted', { brand }))
+    if (reasons.length > 0) showAlert(translate('screenTitles.checkout'), reasons.join('\n\n'))
+  }
+  const onShouldStart = (url: string) => {
+    const request = readRequest(url, source!.uri)
+    if (request?.screen) open(request.screen)
+    if (request?.restrictedBrands) {
+      if (page?.cart) {
+        setCartItemRestrictions(dispatch, request.restrictedBrands)
+        pop()
+      } else {
+        goBackToProduct(request.restrictedBrands)
+      }
+    }
+    return !request
+  }
+
+  if (!source) {
+    return (
+      <ScreenWrapper disableScroll>
+        <NotFoundComponent />
+      </ScreenWrapper>
+    )
+  }
+  return (
+    <ScreenWrapper disableScroll>
+      {page ? (
+        <EmbeddedPage
+          key={page.key}
+          source={page.source}
+          originWhitelist={originWhitelist}
+          userAgent={userAgent}
+          applePay
+          onShouldStart={onShouldStart}
+          messageOrigins={[Config.webView.host]}
+          onMessage={onMessage}
+        />
+      ) : (
+        <ScreenLoader />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+export const Checkout = makeScreen(CheckoutScreen)

@@ -1,0 +1,58 @@
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
+import { useStore } from 'react-redux'
+import { useDidDisappearEvent } from '@/navigation'
+import type { WebPageMessage } from '@/platform/webPage'
+import { fetchOrders } from '@/store/account/accountActionFunctions'
+import { resetCart } from '@/store/cart/cartActionFunctions'
+import { StoreFlag, useStoreFlag } from '@/store/flags'
+import { fetchLoyaltyProfile } from '@/store/loyalty/loyaltyActionFunctions'
+import type { RootState } from '@/store/rootReducer'
+import { selectCustomerId, selectStoreFlag } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import type { CartRecord } from '@/types'
+import { reportError } from '@/utils'
+import { isConfirmationPage } from './requests'
+import { useOrderTracking } from './useOrderTracking'
+
+/** Takes the checkout out of its stack, wherever in it the shopper may be. */
+export function useRemoveScreen() {
+  const navigation = useNavigation()
+  const { key } = useRoute()
+  return () => {
+    const stack = navigation.getState()
+    if (!stack?.routes.some((route) => route.key === key)) return
+    navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key })
+  }
+}
+
+/**
+ * Hears of the order that was placed: reports it once, starts a new cart, and closes the checkout when the
+ * shopper goes elsewhere. Gives what listens to the page.
+ */
+export function useCompletedCheckout(cart?: CartRecord) {
+  const dispatch = useAppDispatch()
+  const store = useStore<RootState>()
+  const customerId = useAppSelector(selectCustomerId)
+  const [, setCompleted] = useStoreFlag(StoreFlag.COMPLETED_CHECKOUT)
+  const trackOrder = useOrderTracking()
+  const removeScreen = useRemoveScreen()
+  // Read from the store itself: two messages can come before the screen is drawn again.
+  const isCompleted = () => selectStoreFlag(StoreFlag.COMPLETED_CHECKOUT)(store.getState())
+
+  useDidDisappearEvent(() => {
+    if (!isCompleted()) return
+    setCompleted(false)
+    removeScreen()
+    if (!customerId) return
+    fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+    fetchOrders(dispatch).catch(reportError)
+  })
+
+  return ({ data, url }: WebPageMessage) => {
+    if (!isConfirmationPage(url) || isCompleted()) return
+    setCompleted(true)
+    trackOrder(data, cart).catch(reportError)
+    // At once: what the shopper puts into the cart from now on belongs to the next one.
+    if (cart) resetCart(dispatch).catch(reportError)
+  }
+}

@@ -1,0 +1,33 @@
+import { useNavigation } from '@react-navigation/native'
+import { ScreenWrapper } from '@/components'
+import { JoinNowComponent } from '@/components/signIn'
+import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+import type { CustomerRecord } from '@/types'
+import { useIsMounted } from '@/utils'
+
+type RouteData = { onAccountCreationSuccess: (customer: CustomerRecord) => void }
+
+function JoinNowScreen() {
+  const { onAccountCreationSuccess } = useRouteData<RouteData>()
+  const { open, pop, push } = useAppNavigation()
+  const navigation = useNavigation()
+  const isOpen = useIsMounted()
+
+  const onSuccess = (customer: CustomerRecord) => {
+    if (!isOpen.current) return
+    // Links and the checkout open the screen without saying what comes after it.
+    if (onAccountCreationSuccess) onAccountCreationSuccess(customer)
+    else if (navigation.canGoBack()) pop()
+    else open(ScreenName.AccountDetails)
+  }
+  return (
+    <ScreenWrapper disableScroll>
+      <JoinNowComponent
+        onAccountCreationSuccess={onSuccess}
+        onSignInPress={() => push(ScreenName.SignIn, { popToRootAfterSignIn: true })}
+      />
+    </ScreenWrapper>
+  )
+}
+
+export const JoinNow = makeScreen(JoinNowScreen)

@@ -1,0 +1,1 @@
+export { JoinNow } from './JoinNow'

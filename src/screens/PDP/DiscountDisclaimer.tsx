@@ -1,0 +1,46 @@
+import { useState } from 'react'
+import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { ModalComponent, Text, Touchable } from '@/components'
+import { spacing } from '@/theme'
+import type { Money } from '@/types'
+import { currency } from '@/utils/money'
+
+/** The former price, which explains itself when it is pressed. */
+export function DiscountDisclaimer({ originalPrice }: { originalPrice: Money }) {
+  const [isOpen, setIsOpen] = useState(false)
+  return (
+    <>
+      <Touchable hitSlop="auto" onPress={() => setIsOpen(true)} style={$discountDisclaimer.price}>
+        <Text type="bodySm" secondary strikethrough text={currency(originalPrice)} />
+      </Touchable>
+      <DiscountDisclaimerModal visible={isOpen} onClose={() => setIsOpen(false)} />
+    </>
+  )
+}
+
+function DiscountDisclaimerModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const { height } = useWindowDimensions()
+  const { bottom } = useSafeAreaInsets()
+  return (
+    <ModalComponent
+      visible={visible}
+      height={height * 0.9}
+      canDragToDismiss
+      withRoundCorners
+      topBarWithSeparator
+      onRequestClose={onClose}
+    >
+      <ScrollView contentContainerStyle={[$discountDisclaimer.content, { paddingBottom: bottom }]}>
+        <Text type="bodySemiBold" accessibilityRole="header" tx="discountDisclaimer.title" />
+        <Text tx="discountDisclaimer.body1" />
+        <Text tx="discountDisclaimer.body2" />
+      </ScrollView>
+    </ModalComponent>
+  )
+}
+
+const $discountDisclaimer = StyleSheet.create({
+  price: { marginHorizontal: spacing.extraSmall },
+  content: { gap: spacing.extraLarge, paddingHorizontal: spacing.medium, paddingTop: 40 },
+})

@@ -1,0 +1,96 @@
+import { View } from 'react-native'
+import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FadingTopBarReanimated, ScreenVisibleView } from '@/components'
+import {
+  BopisMessage,
+  ExtendedReturns,
+  KlarnaPromoMessage,
+  PDPAccordion,
+  PDPShareButton,
+  ProductCondition,
+  ProductRecommendations,
+  ShippingRules,
+  SponsoredProduct,
+} from '@/components/productDetails'
+import { CartOptions, ProductOptionSelector } from '@/components/productOptions'
+import { PDPCarousel } from '@/components/productPictures'
+import { ScreenName, useAppNavigation } from '@/navigation'
+import { usePdpCms } from '@/services/dato'
+import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
+import type { SeenProduct } from '@/store/seenProduct'
+import type { ProductPreselection, ProductRecord } from '@/types'
+import { BagIcon } from './BagIcon'
+import { LoyaltyBanner } from './LoyaltyBanner'
+import { OptionBlock } from './OptionBlock'
+import { ProductInfo } from './ProductInfo'
+import { $pdp } from './styles'
+import { useAddRecentlyViewed } from './useAddRecentlyViewed'
+import { usePurchaseTooltip } from './usePurchaseTooltip'
+
+type Props = { product: ProductRecord; preselection?: ProductPreselection; preview?: SeenProduct }
+
+export function PDPComponent({ product, preselection, preview }: Props) {
+  const options = useProductOptions(true, product, undefined, preselection)
+  const { selectedVariant, quantitySelected, quantityLimit, openSelector } = options
+  const { push, pop } = useAppNavigation()
+  const { value: content } = usePdpCms()
+  const { top } = useSafeAreaInsets()
+  const outcome = usePurchaseTooltip(openSelector !== undefined)
+  useAddRecentlyViewed(product)
+
+  const scrollY = useSharedValue(0)
+  const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
+    scrollY.value = contentOffset.y
+  })
+
+  const brand = product.brandInfo?.brand
+  const openBrand = () => push(ScreenName.ProductIndex, { term: brand })
+  const { shipping } = product
+  const isTooMany = quantitySelected > quantityLimit
+
+  return (
+    <ProductOptionsContext value={options}>
+      <FadingTopBarReanimated scrollY={scrollY} onPressBack={pop} SecondaryComponent={BagIcon} />
+      <Animated.ScrollView
+        onScroll={onScroll}
+        scrollEventThrottle={16}
+        contentContainerStyle={[$pdp.content, { paddingTop: top }]}
+      >
+        <PDPCarousel product={product} preview={preview?.images?.[0]} showFindSimilar showFavorite />
+        <ProductInfo product={product} onBrandPress={openBrand} />
+        <LoyaltyBanner product={product} quantity={quantitySelected} />
+        <ProductCondition product={product} />
+        <ShippingRules
+          handlingTime={shipping?.handlingTime}
+          restrictedStates={shipping?.restrictedStates}
+          returnable={shipping?.returnable}
+          price={selectedVariant?.price ?? product.price}
+        />
+        <ExtendedReturns messagingConfig={content?.deliveryReturnsMessage} vendorId={product.vendorId} />
+        <OptionBlock />
+        {content?.promo && (
+          <View style={[$pdp.section, $pdp.notice]}>
+            <KlarnaPromoMessage promo={content.promo} />
+          </View>
+        )}
+        <BopisMessage product={product} selectedVariant={selectedVariant} />
+        <PDPAccordion product={product} />
+        <PDPShareButton product={product} />
+        <SponsoredProduct product={product} />
+        <ScreenVisibleView>
+          <ProductRecommendations product={product} onPressBrandHeader={openBrand} />
+        </ScreenVisibleView>
+      </Animated.ScrollView>
+      <CartOptions {...outcome} disabled={isTooMany} />
+      <ProductOptionSelector
+        FooterComponent={
+          <CartOptions
+            {...outcome}
+            disabled={isTooMany || !openSelector || !options.selectedOptions[openSelector.id]?.value}
+          />
+        }
+      />
+    </ProductOptionsContext>
+  )
+}

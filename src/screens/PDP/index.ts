@@ -1,0 +1,1 @@
+export { PDP } from './PDP'

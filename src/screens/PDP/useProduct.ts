@@ -1,0 +1,44 @@
+import { useWindowDimensions } from 'react-native'
+import { Analytics, airship, branch } from '@/analytics'
+import { useDidAppearEvent, useRouteData } from '@/navigation'
+import { ProductNotFoundError, shopifyDataSource } from '@/services/shopify'
+import { useAPIResultState } from '@/store/results'
+import type { PDPRouteParams, ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { useComponentDidMount } from '@/utils/hooks'
+
+/** The product of the page, and everyone who wants to know that it is looked at. */
+export function useProduct() {
+  const { productId, nostoRef } = useRouteData<Partial<PDPRouteParams>>()
+  const { width: maxWidth, height: maxHeight } = useWindowDimensions()
+  const [{ value: product, loading, error }, run] = useAPIResultState<ProductRecord>({
+    loading: Boolean(productId),
+  })
+
+  const reload = async () => {
+    if (!productId) return
+    try {
+      const loaded = await run(shopifyDataSource.fetchProduct(productId, { maxHeight, maxWidth }))
+      Analytics.trackProductView(loaded, Array.isArray(nostoRef) ? nostoRef[0] : nostoRef)
+      trackView(loaded)
+    } catch (cause) {
+      reportError(cause)
+    }
+  }
+  useComponentDidMount(() => {
+    reload()
+  })
+  useDidAppearEvent(() => product && trackView(product))
+
+  return {
+    product,
+    isLoading: loading,
+    isNotFound: !productId || error instanceof ProductNotFoundError,
+    reload,
+  }
+}
+
+function trackView(product: ProductRecord) {
+  branch.viewItem(product).catch(reportError)
+  airship.trackBrowsedPDP(product).catch(reportError)
+}

@@ -1,0 +1,17 @@
+import { View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FadingTopBar, kTopBarBaseHeight } from '@/components'
+import { ProductIndexGhost } from '@/components/productIndex'
+import { useAppNavigation } from '@/navigation'
+
+/** Stands behind the sign-in sheet of a listing for members: nothing of it is loaded before they have signed in. */
+export function LockedListing({ title }: { title?: string }) {
+  const { pop } = useAppNavigation()
+  const { top } = useSafeAreaInsets()
+  return (
+    <View style={{ paddingTop: top + kTopBarBaseHeight }}>
+      <FadingTopBar alwaysVisible onPressBack={pop} title={title} />
+      <ProductIndexGhost />
+    </View>
+  )
+}

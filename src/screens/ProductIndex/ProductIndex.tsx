@@ -1,0 +1,41 @@
+import { useEffect } from 'react'
+import { airship } from '@/analytics'
+import { ScreenWrapper } from '@/components'
+import { ProductIndex as Listing } from '@/components/productIndex'
+import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
+import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
+import { partnerDataSource } from '@/services/partner'
+import { buildProductIndexQuery } from '@/services/partner/query'
+import { reportError } from '@/utils/errors'
+import { LockedListing } from './LockedListing'
+import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
+
+/** Where every search, category, brand and deal ends. */
+function ProductIndexScreen() {
+  const params = readRouteParams(useRouteData<ProductIndexRouteParams>())
+  const { categoryId, colorHex, loginRequired, searchByColor, title } = params
+  const [isLoggedIn, isPrivate] = useAuthenticatedProductIndex(categoryId, loginRequired)
+  const openProduct = useProductNavigator()
+
+  useEffect(() => {
+    if (categoryId) airship.trackBrowsedCollection(categoryId, title).catch(reportError)
+  }, [categoryId, title])
+
+  const isLocked = !isLoggedIn && (isPrivate || loginRequired)
+  return (
+    <ScreenWrapper disableScroll emulateSafeHeader>
+      {isLocked ? (
+        <LockedListing title={title} />
+      ) : (
+        <Listing
+          query={buildProductIndexQuery(params, isLoggedIn, isPrivate)}
+          colorSearch={colorHex ? { hexCode: colorHex } : searchByColor}
+          dataSource={partnerDataSource}
+          onPressItem={openProduct}
+        />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+export const ProductIndex = makeScreen(ProductIndexScreen, ['categoryId', 'term', 'orderBy', 'loginRequired'])

@@ -1,0 +1,1 @@
+export { ProductIndex } from './ProductIndex'

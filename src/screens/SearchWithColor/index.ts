@@ -1,0 +1,1 @@
+export { SearchWithColor } from './SearchWithColor'

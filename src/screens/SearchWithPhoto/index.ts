@@ -1,0 +1,1 @@
+export { SearchWithPhoto } from './SearchWithPhoto'

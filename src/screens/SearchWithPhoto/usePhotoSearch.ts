@@ -1,0 +1,56 @@
+import { Analytics } from '@/analytics'
+import { useCameraPermission, usePhotoLibraryPermission } from '@/components/permissions'
+import { translate } from '@/i18n'
+import { ModalName, ScreenName, useAppNavigation } from '@/navigation'
+import { pickPhoto } from '@/platform/photoPicker'
+import { type CameraCapture, ErrorType, type ImageSearchQuery, KvoError } from '@/types'
+import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import { RESULTS } from '@/utils/permissions'
+import { addToSearchHistory } from '@/utils/searchHistory'
+import type { SamplePhoto } from './SearchableImageGrid'
+
+/** Searches for what looks like a photo, wherever that comes from. */
+export function usePhotoSearch() {
+  const { push, showModal } = useAppNavigation()
+  const [cameraStatus, askForCamera] = useCameraPermission()
+  const [libraryStatus, askForLibrary] = usePhotoLibraryPermission()
+
+  const showSimilar = (query: ImageSearchQuery) =>
+    push(ScreenName.ProductIndex, { title: translate('screenTitles.searchWithPhoto'), query })
+
+  const search = (query: ImageSearchQuery) => {
+    Analytics.trackImageSearchUpload()
+    showSimilar(query)
+  }
+  return {
+    async searchWithSample({ image, encode }: SamplePhoto) {
+      Analytics.trackImageSearchUpload()
+      try {
+        const query = { base64Image: await encode(), imagePreview: image }
+        await addToSearchHistory({ title: translate('search.similarTo'), image: query }).catch(reportError)
+        showSimilar(query)
+      } catch (error) {
+        reportError(error)
+      }
+    },
+    async takePhoto() {
+      const status = cameraStatus === RESULTS.GRANTED ? cameraStatus : await askForCamera()
+      if (status !== RESULTS.GRANTED) return
+      const photo = await showModal<CameraCapture>(ModalName.Camera).catch(noop)
+      if (photo) search({ base64Image: photo.base64Image, imagePreview: photo.imageResource })
+    },
+    async choosePhoto() {
+      const mayOpen = (status: string) => status === RESULTS.GRANTED || status === RESULTS.LIMITED
+      if (!mayOpen(libraryStatus) && !mayOpen(await askForLibrary())) return
+      try {
+        const photo = await pickPhoto()
+        if (!photo) return
+        const imagePreview = { uri: `data:image/jpeg;base64,${photo.base64}` }
+        search({ base64Image: photo.base64, imagePreview })
+      } catch (cause) {
+        reportError(new KvoError('ImagePicker', { cause, type: ErrorType.IGNORED }))
+      }
+    },
+  }
+}

@@ -1,0 +1,38 @@
+import { ScreenWrapper } from '@/components'
+import { SignInComponent, useSignIn } from '@/components/signIn'
+import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+import { selectAccountError } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { reportError, useIsMounted } from '@/utils'
+
+function SignInScreen() {
+  const { popToRootAfterSignIn } = useRouteData<{ popToRootAfterSignIn: boolean }>()
+  const { pop, popToRoot, push } = useAppNavigation()
+  const error = useAppSelector(selectAccountError)
+  const signIn = useSignIn()
+  const isOpen = useIsMounted()
+
+  const onLogin = async (email: string, password: string) => {
+    try {
+      await signIn(email, password)
+    } catch (failure) {
+      reportError(failure)
+      return
+    }
+    if (!isOpen.current) return
+    if (popToRootAfterSignIn) popToRoot()
+    else pop()
+  }
+  return (
+    <ScreenWrapper disableScroll>
+      <SignInComponent
+        error={error}
+        onLogin={onLogin}
+        onCreateAccountPress={() => push(ScreenName.JoinNow, { onAccountCreationSuccess: popToRoot })}
+        onForgotPassword={() => push(ScreenName.ForgotPassword)}
+      />
+    </ScreenWrapper>
+  )
+}
+
+export const SignIn = makeScreen(SignInScreen)

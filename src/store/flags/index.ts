@@ -1,0 +1,2 @@
+export { StoreFlag } from './flagsSlice'
+export { useStoreFlag } from './useStoreFlag'

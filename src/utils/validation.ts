@@ -1,0 +1,47 @@
+/** Gives the message for a text that is not right, nothing for one that is. */
+export type TextRule = (text?: string) => string | undefined
+
+const kEmail =
+  /^(([^\s"(),.:;<>@[\\\]]+(\.[^\s"(),.:;<>@[\\\]]+)*)|(".+"))@((\[(?:\d{1,3}\.){3}\d{1,3}])|(([\da-z-]+\.)+[a-z]{2,}))$/i
+const kPhone = /^\+?\d[\d ]{3,20}$/
+
+export const isRequired =
+  (message: string): TextRule =>
+  (text) =>
+    text ? undefined : message
+
+/** An absent text passes, an empty one is put to the test. */
+export const hasPattern =
+  (pattern: RegExp, message: string): TextRule =>
+  (text) =>
+    text === undefined || pattern.test(text) ? undefined : message
+
+export const hasLength =
+  (limits: { least?: number; most?: number }, message: string): TextRule =>
+  (text = '') =>
+    text.length < (limits.least ?? 0) || text.length > (limits.most ?? Number.POSITIVE_INFINITY)
+      ? message
+      : undefined
+
+/** The rules in order: the first one that fails has the word. */
+export const allOf =
+  (...rules: TextRule[]): TextRule =>
+  (text) => {
+    for (const rule of rules) {
+      const message = rule(text)
+      if (message) return message
+    }
+    return undefined
+  }
+
+/** Rules that several forms share. Forms that look alike but refuse other texts have rules of their own. */
+export const regexFormSchemaPresets = () => ({
+  accountPassword: (label = 'Password') =>
+    allOf(
+      isRequired(`${label} is a required field`),
+      hasLength({ least: 8 }, `${label} is too short (minimum is 8 characters)`),
+      hasLength({ most: 42 }, `${label} is too long (maximum is 42 characters)`),
+    ),
+  phone: hasPattern(kPhone, 'Please enter a valid phone number'),
+  email: hasPattern(kEmail, 'Please enter a valid email address'),
+})
