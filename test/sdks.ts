@@ -111,3 +111,10 @@ jest.mock('@sentry/react-native', () => ({
   getGlobalScope: () => ({ setExtras: jest.fn() }),
   captureException: jest.fn(),
 }))
+
+jest.mock('react-native-klarna-inapp-sdk', () => ({
+  KlarnaOSMView: jest.requireActual('react-native').View,
+  KlarnaEnvironment: { Playground: 'playground', Production: 'production' },
+  KlarnaRegion: { NA: 'na' },
+  KlarnaTheme: { Light: 'light' },
+}))

@@ -7,7 +7,9 @@ import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
 import { inServiceTime } from './inServiceTime'
 import { type OrderConfirmation, purchasedLines } from './purchasedLines'
 
-const webAddress = ({ handle = '' }: ProductRecord) => `${Config.kvoDomain}/products/${pathSegment(handle)}`
+/** The product's page in the web shop */
+export const productWebAddress = ({ handle = '' }: ProductRecord) =>
+  `${Config.kvoDomain}/products/${pathSegment(handle)}`
 
 const productContent = (
   event: string,
@@ -15,7 +17,7 @@ const productContent = (
   chosen?: { productVariant?: string; quantity: number },
 ): LinkContent => ({
   canonicalIdentifier: `${event}/${getProductResId(product.id)[0]}`,
-  canonicalUrl: webAddress(product),
+  canonicalUrl: productWebAddress(product),
   title: product.title,
   contentDescription: product.description,
   contentImageUrl: product.images?.[0]?.uri,
@@ -94,7 +96,7 @@ export const branch = {
           canonicalUrl: `${Config.deepLinkScheme}://product/${getProductResId(product.id)[0]}`,
         },
         { feature: 'sharing', channel: 'app' },
-        { $fallback_url: webAddress(product) },
+        { $fallback_url: productWebAddress(product) },
       ),
     ),
 }

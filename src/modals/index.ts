@@ -7,6 +7,9 @@ export { CartItemEditModal } from './CartItemEdit'
 export { CategoryFilter } from './CategoryFilter'
 export { ColorFilterModal } from './ColorFilter'
 export { FindSimilarModal } from './FindSimilar'
+export { PickupLocationsModal } from './PickupLocations'
+export { ProductConditionModal } from './ProductCondition'
+export { ProductDetails } from './ProductDetails'
 export {
   AddAnniversaryModal,
   AddBirthdayModal,
@@ -20,10 +23,7 @@ export {
   PaymentHistoryModal,
   PayPalLoginModal,
   PayPalLoginWebViewModal,
-  PickupLocationsModal,
   PointHistoryModal,
-  ProductConditionModal,
-  ProductDetails,
   RewardsInformation,
   TakeOurSurveyModal,
   ValidateInstagramFollowModal,

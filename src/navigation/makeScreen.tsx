@@ -1,5 +1,5 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native'
-import { type ComponentType, useCallback, useEffectEvent } from 'react'
+import { type ComponentType, useCallback, useEffectEvent, useRef } from 'react'
 import { Analytics } from '@/analytics'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -21,11 +21,23 @@ export function makeScreen(Component: ComponentType, analyticsKeys?: string[], m
     const { key, name, params } = useRoute()
     const isLoggedIn = useAppSelector(selectIsLoggedIn)
     const showSignIn = useSignInOptionsModal()
+    const isAsking = useRef(false)
     const routeParams: RouteParams = params ?? {}
+
+    const askToSignIn = () => {
+      // The screen comes into view again as the modal goes, before the shopper is led away.
+      if (isAsking.current) return
+      isAsking.current = true
+      showSignIn({ backButtonToHome: true })
+        .catch(noop)
+        .finally(() => {
+          isAsking.current = false
+        })
+    }
 
     const onFocus = useEffectEvent((mayEnter: boolean) => {
       if (mayEnter) Analytics.trackScreenView(name, pickParams(routeParams, analyticsKeys))
-      else showSignIn({ backButtonToHome: true }).catch(noop)
+      else askToSignIn()
     })
     const mayEnter = isLoggedIn || !membersOnly
     useFocusEffect(useCallback(() => onFocus(mayEnter), [mayEnter]))

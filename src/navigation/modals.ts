@@ -24,10 +24,24 @@ export function showModal<T>(name: ModalName | string, params: RouteParams = {})
     const id = uniqueId('modal')
     const settle = ({ value, dismissed }: Answer) => (dismissed ? reject() : resolve(value as T | undefined))
     openModals.set(id, { params, settle })
-    navigationRef.dispatch({
-      ...StackActions.push(name, { modalId: id }),
-      target: navigationRef.getRootState()?.key,
-    })
+    whenReady(() =>
+      navigationRef.dispatch({
+        ...StackActions.push(name, { modalId: id }),
+        target: navigationRef.getRootState()?.key,
+      }),
+    )
+  })
+}
+
+/** The first screen that a link shows may open a modal while the navigators around it are still being mounted. */
+function whenReady(open: () => void) {
+  if (navigationRef.isReady()) {
+    open()
+    return
+  }
+  const stop = navigationRef.addListener('ready', () => {
+    stop()
+    open()
   })
 }
 

@@ -2,8 +2,9 @@ import { translate } from '@/i18n'
 import type { CustomerRecord } from '@/types'
 import { noop } from '@/utils/async'
 import { showModal } from './modals'
-import { ModalName } from './names'
+import { AppTabs, ModalName, ScreenName } from './names'
 import type { RouteParams } from './types'
+import { showScreen } from './useAppNavigation'
 
 /** The panels of the sign-in modal. */
 export enum ScreenActions {
@@ -18,7 +19,7 @@ export type SignInOptionsParams = {
   leadingTextTx?: string
   leadingTextStyle?: object
   showJoinIncentives?: boolean
-  /** Leaving the first panel leads to Home instead of back to the page that needs an account. */
+  /** Whoever does not sign in is led to Home instead of back to the page that needs an account. */
   backButtonToHome?: boolean
   onPostLogin?: (customer: CustomerRecord) => unknown
   /** Milliseconds between the sign-in and `onPostLogin` */
@@ -38,6 +39,12 @@ export const useAccountSignInModals = () => ({
 /** Opens the modal that explains the rewards program. */
 export const useRewardsInformationModal = () => () => showModal(ModalName.RewardsInformation)
 
+function leaveForHome() {
+  showScreen(ScreenName.AccountDetails, {}, AppTabs.ACCOUNT_TAB)
+  // In a step of its own: the tabs take up one change at a time.
+  setTimeout(() => showScreen(ScreenName.Home, {}, AppTabs.HOME_TAB))
+}
+
 /** Opens the sign-in modal, which answers with the customer. */
 export function useSignInOptionsModal() {
   const { showTermsModal, showPrivacyModal } = useAccountSignInModals()
@@ -48,6 +55,8 @@ export function useSignInOptionsModal() {
       onTermsPress: showTermsModal,
       onPrivacyPress: showPrivacyModal,
     }
-    return showModal<CustomerRecord>(ModalName.SignInOptions, params)
+    const answer = showModal<CustomerRecord>(ModalName.SignInOptions, params)
+    if (options?.backButtonToHome) answer.catch(leaveForHome)
+    return answer
   }
 }

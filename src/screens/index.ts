@@ -1,9 +1,11 @@
 // A member's own module is loaded when the member is first used.
 
+export { Cart } from './Cart'
 export { Checkout } from './Checkout'
 export { ForgotPassword } from './ForgotPassword'
 export { JoinNow } from './JoinNow'
 export { NotFound } from './NotFound'
+export { PDP } from './PDP'
 export { ProductIndex } from './ProductIndex'
 export {
   Account,
@@ -12,7 +14,6 @@ export {
   BetaProgramInfo,
   Brands,
   BrandsList,
-  Cart,
   CollectionList,
   CollectionProductIndex,
   ContactUs,
@@ -28,7 +29,6 @@ export {
   NotificationSettings,
   OrderDetails,
   Orders,
-  PDP,
   Profile,
   Quiz,
   Rewards,

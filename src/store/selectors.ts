@@ -15,6 +15,7 @@ export const selectOrderByResId = (state: RootState, resourceId: string) =>
 
 export const selectCart = (state: RootState) => state.cart.data.value
 export const selectCartLoading = (state: RootState) => state.cart.data.loading
+export const selectCartError = (state: RootState) => state.cart.data.error
 export const selectCartLineCount = (state: RootState) => selectCart(state)?.items.length ?? 0
 export const selectCartItemCount = (state: RootState) => selectCart(state)?.itemCount ?? 0
 export const selectCartLoyaltyPotential = (state: RootState) => state.cart.loyaltyPotential

@@ -69,6 +69,10 @@ export type PickupAvailability = {
   provinceCode?: string | null
   zip?: string | null
   state?: string | null
+  /** Lines, divided by "|" */
+  storeHours?: string
+  /** Such as "Usually ready in 2 hours". */
+  pickupInstructions?: string
 }
 
 export type CollectionRef = { id: string; title: string; handle: string }

@@ -13,17 +13,20 @@ type Props = {
 
 /** One color as a filled shape, after its own record or, where that says nothing, after the CMS. */
 export function ColorSwatch({ color, style }: Props) {
-  const { value: known } = useColorSwatchCms()
   if (!color) return null
-
   const $image = style as StyleProp<ImageStyle>
   if (color.image?.uri) return <Image source={{ uri: color.image.uri }} style={$image} />
-  const entry = color.value && known && Object.hasOwn(known, color.value) ? known[color.value] : undefined
-  const look = color.hexCode || color.gradient ? color : entry
-  if (look?.hexCode) return <Flat color={look.hexCode} style={style} />
-  if (look?.gradient) return <Gradient gradient={look.gradient} style={style} />
-  if (color.value) return <Flat color={color.value} style={style} />
+  if (color.hexCode) return <Flat color={color.hexCode} style={style} />
+  if (color.gradient) return <Gradient gradient={color.gradient} style={style} />
+  if (color.value) return <NamedColor name={color.value} style={style} />
   return <Image source={imageAssets.defaultSwatch} style={$image} />
+}
+
+function NamedColor({ name, style }: { name: string; style?: StyleProp<ViewStyle> }) {
+  const { value: known } = useColorSwatchCms()
+  const { hexCode, gradient } = (known && Object.hasOwn(known, name) && known[name]) || {}
+  if (!hexCode && gradient) return <Gradient gradient={gradient} style={style} />
+  return <Flat color={hexCode || name} style={style} />
 }
 
 const Flat = ({ color, style }: { color: string; style?: StyleProp<ViewStyle> }) => (

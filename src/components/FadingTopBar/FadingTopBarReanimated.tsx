@@ -19,15 +19,16 @@ export function FadingTopBarReanimated({
   ...rest
 }: FadingTopBarProps<SharedValue<number>>) {
   const { top = 0 } = useSafeAreaInsets()
-  const amount = () => {
-    'worklet'
-    return alwaysVisible || !scrollY ? kFadeDistance : scrollY.value
-  }
+  const source = alwaysVisible ? undefined : scrollY
+  // Both name the scroll position themselves: a style only follows values that stand in its own function.
   const $background = useAnimatedStyle(() => ({
-    backgroundColor: interpolateColor(amount(), kRange, [kClearBackground, colors.systemBackgroundPrimary]),
+    backgroundColor: interpolateColor(source ? source.value : kFadeDistance, kRange, [
+      kClearBackground,
+      colors.systemBackgroundPrimary,
+    ]),
   }))
   const $fade = useAnimatedStyle(() => ({
-    opacity: interpolate(amount(), kRange, [0, 1], Extrapolation.CLAMP),
+    opacity: interpolate(source ? source.value : kFadeDistance, kRange, [0, 1], Extrapolation.CLAMP),
   }))
   return (
     <Animated.View style={[FadingTopBarStyles.topBar, { height: kTopBarBaseHeight + top }, $background]}>

@@ -1,4 +1,5 @@
-export type MarkupNode = string | { tag: string; children: MarkupNode[] }
+/** `href`: where a link leads, as written in the markup. */
+export type MarkupNode = string | { tag: string; href?: string; children: MarkupNode[] }
 type Element = Exclude<MarkupNode, string>
 
 const kToken = /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][\w-]*)(?:"[^"]*"|'[^']*'|[^'">])*>|<?[^<]*/gi
@@ -35,7 +36,15 @@ function decodeEntity(entity: string, name: string) {
 
 const decode = (text: string) => text.replace(/&(#\d+|#x[\da-f]+|[a-z]+);/gi, decodeEntity)
 
-/** Texts and the elements around them. Attributes, comments and scripts are left out. */
+const kHref = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i
+
+function hrefOf(token: string) {
+  const [, ...forms] = kHref.exec(token) ?? []
+  const href = forms.find((form) => form !== undefined)
+  return href === undefined ? undefined : { href: decode(href) }
+}
+
+/** Texts and the elements around them. Other attributes, comments and scripts are left out. */
 export function parseMarkup(markup: string): MarkupNode[] {
   const root: Element = { tag: '', children: [] }
   const open = [root]
@@ -49,7 +58,7 @@ export function parseMarkup(markup: string): MarkupNode[] {
       const index = open.findLastIndex((element) => element.tag === tag)
       if (index > 0) open.length = index
     } else {
-      const element: Element = { tag, children: [] }
+      const element: Element = { tag, ...(tag === 'a' && hrefOf(token)), children: [] }
       if (!kHidden.includes(tag)) parent().children.push(element)
       if (!kVoid.includes(tag)) open.push(element)
     }

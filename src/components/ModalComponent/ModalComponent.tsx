@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { type ReactNode, useState } from 'react'
 import { type AccessibilityRole, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
@@ -34,9 +34,13 @@ export type ModalComponentProps = {
 }
 
 /** A sheet that rises from the bottom over its screen, which shows and hides it by `visible`. */
-export const ModalComponent = (props: ModalComponentProps) => (
-  <ModalComponentBase {...props} insets={useSafeAreaInsets()} />
-)
+export function ModalComponent(props: ModalComponentProps) {
+  const insets = useSafeAreaInsets()
+  // Most sheets of a screen are never opened: they cost nothing until then.
+  const [wasOpened, setWasOpened] = useState(false)
+  if (props.visible && !wasOpened) setWasOpened(true)
+  return wasOpened && <ModalComponentBase {...props} insets={insets} />
+}
 
 export function ModalComponentBase({
   visible = false,

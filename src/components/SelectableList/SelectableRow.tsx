@@ -27,7 +27,7 @@ export const SelectableRow = ({
   selected,
   onPress,
   accessibilityLabel = title,
-  accessibilityRole,
+  accessibilityRole = 'button',
   style,
   textStyle,
   selectedTextStyle,

@@ -16,7 +16,8 @@ export const textInputStyles = StyleSheet.create({
     borderColor: colors.fieldActiveStroke,
     backgroundColor: colors.systemBackgroundPrimary,
     // The browser's own ring would lie over the title on the border.
-    outlineColor: colors.transparent,
+    outlineStyle: 'solid',
+    outlineWidth: 0,
   },
   inactive: { color: colors.textInactive },
   errorBorder: { borderColor: colors.textError },

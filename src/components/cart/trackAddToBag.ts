@@ -14,7 +14,8 @@ export async function trackAddToBag(
   // Goes out first: it needs no answer, so it is recorded whatever happens to the others.
   Analytics.trackAddToBag(variant.id, quantity, product?.id)
   await Promise.all([
-    fitPredictorDataSource.addToCart(variant, quantity),
+    // Recommended products come without the SKU, by which alone this service knows a variant.
+    variant.sku && fitPredictorDataSource.addToCart(variant, quantity),
     branch.addToCart(product, variant.id, quantity),
     airship.trackAddToCart(product, variant.id, quantity),
   ])

@@ -44,6 +44,8 @@ type Props = {
   /** Shows a spinner in place of the heart until a removal has ended. */
   spinnerOnRemove?: boolean
   accessibilityLabel?: string
+  /** Whose heart it is. Needed where the same heart serves one item after the other, as in the tiles of a long list. */
+  itemId?: string
 }
 
 const kPause = 500
@@ -57,9 +59,11 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
   containerStyle,
   spinnerOnRemove,
   accessibilityLabel,
+  itemId,
 }: Props) {
   /** Not stored yet; absent when what is stored holds. */
-  const [choice, setChoice] = useState<boolean>()
+  const [chosen, setChosen] = useState<{ wanted: boolean; itemId?: string }>()
+  const choice = chosen?.itemId === itemId ? chosen?.wanted : undefined
   const [newest] = useState(createNewest)
   const [enqueue] = useState(createQueue)
 
@@ -67,15 +71,15 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
     async (wanted: boolean, isNewest: () => boolean) => {
       const store = wanted ? onAdd : onRemove
       if (store) await enqueue(store).catch(reportError)
-      if (isNewest()) setChoice(undefined)
+      if (isNewest()) setChosen(undefined)
     },
-    [],
+    [itemId],
     kPause,
     { neverDrop: true },
   )
   const toggle = () => {
     const wanted = !(choice ?? isFavorite)
-    setChoice(wanted)
+    setChosen({ wanted, itemId })
     send(wanted, newest.start())
     playHaptic('impactHeavy')
   }

@@ -73,7 +73,16 @@ export function FindSimilarButton({
             numberOfLines={1}
             allowFontScaling={false}
             tx="screenTitles.findSimilar"
-            style={[textStyle, { width: textWidthOpen - diameter + padding, marginRight: -padding }]}
+            // Keeps its width in the closed button, or a letter would show beside the icon.
+            style={[
+              textStyle,
+              {
+                flexShrink: 0,
+                maxWidth: textWidthOpen,
+                width: textWidthOpen - diameter + padding,
+                marginRight: -padding,
+              },
+            ]}
           />
         </OpeningPill>
       ) : (

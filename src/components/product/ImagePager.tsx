@@ -1,9 +1,10 @@
-import { useState } from 'react'
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react'
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
   useWindowDimensions,
+  View,
 } from 'react-native'
 import { spacing } from '@/theme/layout'
 import type { ImageRef, ProductRecord } from '@/types'
@@ -21,45 +22,62 @@ type Props = {
   peeks?: boolean
 }
 
-/** The pictures of a tile, to be swiped. Those behind the second one are loaded when the first swipe begins. */
+/** The pictures of a tile, to be swiped. Those behind the first one are loaded when a finger comes. */
 export function ImagePager({ product, images, onPress, onImageChange, peeks }: Props) {
   const window = useWindowDimensions()
   // Most tiles stand in two columns: their first drawing is then the final one.
   const [width, setWidth] = useState(window.width / 2 - spacing.medium - spacing.tiny)
+  const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const [isUsed, setIsUsed] = useState(false)
 
+  // Lists use their tiles again for other products.
+  const reset = useEffectEvent(() => {
+    if (!isUsed) return
+    list.current?.scrollTo({ x: 0, animated: false })
+    setIsUsed(false)
+    onImageChange()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each product begins with its first picture
+  useEffect(() => reset(), [product.id])
+
   const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    setIsUsed(true)
-    onImageChange(images[Math.round(nativeEvent.contentOffset.x / width)])
+    const { x } = nativeEvent.contentOffset
+    if (x > 0) setIsUsed(true)
+    onImageChange(images[Math.round(x / width)])
   }
+  const drawn = isUsed ? images.length : peeks ? 2 : 1
+  const pages = images
+    .slice(0, drawn)
+    .map((image, index) => (
+      <PIPImage
+        key={index}
+        product={product}
+        selectedImage={image}
+        onPress={onPress}
+        imageContainerStyle={{ width }}
+        isFurther={index > 0}
+      />
+    ))
   return (
     <ScrollView
+      ref={list}
       horizontal
       pagingEnabled
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onTouchStart={() => setIsUsed(true)}
       onScroll={scroll}
       style={$pipItem.pictures}
     >
-      {images.slice(0, isUsed ? undefined : 2).map((image, index) => {
-        const page = (
-          <PIPImage
-            key={`${index}-${image.uri}`}
-            product={product}
-            selectedImage={image}
-            onPress={onPress}
-            imageContainerStyle={{ width }}
-          />
-        )
-        return peeks ? (
-          <PeekingPage key={page.key} width={width}>
-            {page}
-          </PeekingPage>
-        ) : (
-          page
-        )
-      })}
+      {peeks
+        ? pages.map((page) => (
+            <PeekingPage key={page.key} width={width}>
+              {page}
+            </PeekingPage>
+          ))
+        : pages}
+      {drawn < images.length && <View style={{ width: width * (images.length - drawn) }} />}
     </ScrollView>
   )
 }

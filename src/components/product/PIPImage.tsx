@@ -11,13 +11,24 @@ type Props = {
   onPress?: (product: ProductRecord) => unknown
   containerStyle?: StyleProp<ViewStyle>
   imageContainerStyle?: StyleProp<ViewStyle>
+  /** One more picture behind the first: a screen reader and the keyboard meet the product only once. */
+  isFurther?: boolean
 }
 
 /** One picture of a product tile. */
-export function PIPImage({ product, selectedImage, onPress, containerStyle, imageContainerStyle }: Props) {
+export function PIPImage({
+  product,
+  selectedImage,
+  onPress,
+  containerStyle,
+  imageContainerStyle,
+  isFurther,
+}: Props) {
   if (!selectedImage?.uri) return null
   return (
     <Touchable
+      aria-hidden={isFurther}
+      focusable={!isFurther}
       accessibilityLabel={translate('a11y.product.openProduct', { title: product.title })}
       onPress={() => onPress?.(product)}
       style={containerStyle}

@@ -7,7 +7,7 @@ import { Grid, type GridProps } from '../Grid'
 import type { ComponentProp } from '../renderComponentProp'
 import { PIPItem, type PIPItemProps } from './PIPItem'
 import { ProductGridGhost } from './ProductGridGhost'
-import { $productCell, productCellStyle } from './styles'
+import { $productCell, productCellKey, productCellStyle } from './styles'
 
 type Props = Omit<GridProps<ProductRecord>, 'renderItem' | 'style'> & {
   loading?: boolean
@@ -40,6 +40,7 @@ export const ProductGrid = memo(function ProductGrid({
       numColumns={2}
       gridContainerStyle={[utilityStyles.flex, gridContainerStyle]}
       rowSeparatorStyle={$productCell.rowSeparator}
+      keyExtractor={productCellKey}
       renderItem={({ item, index }) => (
         <View style={productCellStyle(index)}>
           <PIPItem index={index} product={item} onPress={pressItem} onFindSimilar={onFindSimilar} />

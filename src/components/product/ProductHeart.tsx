@@ -13,6 +13,7 @@ export function ProductHeart({ product }: { product: ProductRecord }) {
   const label = hasInFavorites ? 'a11y.product.favorites.remove' : 'a11y.product.favorites.add'
   return (
     <FavoriteIndicator
+      itemId={product.id}
       sizeType={FavoriteIndicatorSize.pip}
       isFavorite={hasInFavorites}
       onAdd={addToFavorites}

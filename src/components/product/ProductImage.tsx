@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Photo, type PhotoProps } from '@/platform/photo'
 import { useVendorCms } from '@/services/dato/sizedQueries'
 import { colors } from '@/theme/colors'
 import type { ImageRef, ProductRecord } from '@/types'
 
-type ResizeMode = 'cover' | 'contain' | 'fill' | 'none' | 'scale-down'
+type ResizeMode = PhotoProps['contentFit']
 
 type Props = {
   product?: Pick<ProductRecord, 'vendorId' | 'primaryCategoryId'>
@@ -42,12 +42,12 @@ export function ProductImage({
   return (
     <View style={[$productImage.container, containerStyle]}>
       {source?.uri ? (
-        <Image
-          source={source.uri}
+        <Photo
+          uri={source.uri}
           alt={source.alt}
           contentFit={resizeMode ?? ownResizeMode}
-          transition={sourceAnimationDuration}
-          style={[$productImage.image, style]}
+          fadeDuration={sourceAnimationDuration}
+          style={style}
         />
       ) : null}
       {shade && <View style={[$productImage.shade, shadeStyle]} />}
@@ -57,7 +57,6 @@ export function ProductImage({
 
 const $productImage = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
-  image: { width: '100%', height: '100%' },
   shade: {
     ...StyleSheet.absoluteFill,
     backgroundColor: colors.productImageOverlay,

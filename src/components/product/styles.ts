@@ -30,3 +30,6 @@ export const $productCell = StyleSheet.create({
 })
 
 export const productCellStyle = (index: number) => (index % 2 === 0 ? $productCell.even : $productCell.odd)
+
+/** Lets a grid use its tiles again for other products, which costs a fraction of making new ones. */
+export const productCellKey = (_product: unknown, index: number) => String(index % 2)

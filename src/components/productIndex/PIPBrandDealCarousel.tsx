@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import type { StorefrontHeader } from '@/types'
-import { $multiCarousel, MultiCarousel, type MultiCarouselProps } from '../MultiCarousel'
-import { PageIndicator } from '../PageIndicator'
+import { MultiCarousel, type MultiCarouselProps } from '../MultiCarousel'
+import { PageIndicatorBars } from '../productPictures/PageIndicatorBars'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
 import { $pipStorefrontHeader } from './headerStyles'
@@ -16,10 +16,7 @@ export function PIPBrandDealCarousel({ style, ...carousel }: Props) {
   return (
     <MultiCarousel
       itemsPerPage={1}
-      PageIndicatorComponent={PageIndicator}
-      dotStyle={$multiCarousel.dotStyle}
-      dotActiveStyle={$multiCarousel.dotActiveStyle}
-      pageIndicatorStyle={$multiCarousel.pageIndicatorStyle}
+      PageIndicatorComponent={PageIndicatorBars}
       renderItem={({ item: { text, appRoute } }) => (
         <Touchable
           accessibilityLabel={text}

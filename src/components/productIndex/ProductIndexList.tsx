@@ -16,7 +16,7 @@ import {
 } from '../commerceData'
 import { Grid, type GridProps } from '../Grid'
 import { LoadFailure } from '../LoadFailure'
-import { productCellStyle } from '../product/styles'
+import { productCellKey, productCellStyle } from '../product/styles'
 import { ScreenLoader } from '../ScreenLoader'
 import { useRefreshControl } from '../useRefreshControl'
 import { NoResult, type NoResultProps } from './NoResult'
@@ -92,6 +92,7 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
       {...gridProps}
       numColumns={2}
       data={products}
+      keyExtractor={productCellKey}
       ListHeaderComponent={header}
       ListFooterComponent={<PaginationComponent key="productIndexListFooter" {...slotProps} />}
       ListEmptyComponent={GhostComponent}

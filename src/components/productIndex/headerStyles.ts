@@ -7,7 +7,8 @@ export const kBannerHeight = 200
 export const kLogoWidth = 140
 
 const kSortBarHeight = 54
-const kSortGhostHeight = 16
+/** Above and below the skeleton of the sort bar */
+const kSortGhostSpace = (kSortBarHeight - 16) / 2
 
 export const $pipHeader = StyleSheet.create({
   container: { backgroundColor: colors.systemBackgroundPrimary },
@@ -27,12 +28,13 @@ export const $pipHeader = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separatorPrimary,
   },
-  // With the space above the skeleton of the products as high as the sort bar, so that nothing moves.
+  // With the space above the skeleton of the products as high as the sort bar: nothing moves when they come.
   sortGhost: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: spacing.medium,
-    paddingTop: (kSortBarHeight - kSortGhostHeight) / 2,
+    paddingTop: kSortGhostSpace,
+    paddingBottom: kSortGhostSpace - spacing.medium,
   },
   closestMatch: { paddingTop: spacing.medium, paddingHorizontal: spacing.medium },
 })

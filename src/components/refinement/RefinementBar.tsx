@@ -24,13 +24,32 @@ import { useFilter } from './useFilter'
 type Props = Omit<BarInputs, 'isBrandsTab'> & { setQuery: SetQuery; isImageSearch?: boolean }
 
 /** A chip for each facet by which a listing can be narrowed. */
-export function RefinementBar({ setQuery, isImageSearch, ...inputs }: Props) {
-  const { commerceData, primaryCategory, customColorFilter, isColorSearch } = inputs
+export function RefinementBar({
+  commerceData,
+  navTitleMap,
+  primaryCategory,
+  setQuery,
+  customColorFilter,
+  isColorSearch,
+  isImageSearch,
+  shouldRenderLuxe,
+}: Props) {
   const { getActiveTab, showModal } = useAppNavigation()
   const price = useFilter<{ priceRange: RangeRefinement; currentPriceRange: RangeRefinement }>()
-  const condition = useFilter<{ conditions: RefinementValue[]; selectedRefinements: string[] }>()
-  const luxe = useFilter<{ selectedRefinements: string[] }>()
-  const facets = getRefinementBarFacets({ ...inputs, isBrandsTab: getActiveTab() === AppTabs.BRANDS_TAB })
+  const condition = useFilter<{ conditions?: RefinementValue[]; selectedRefinements?: string[] }>()
+  const luxe = useFilter<{ selectedRefinements?: string[] }>()
+  const { setFilterState: openPrice } = price
+  const { setFilterState: openCondition } = condition
+  const { setFilterState: openLuxe } = luxe
+  const facets = getRefinementBarFacets({
+    commerceData,
+    navTitleMap,
+    primaryCategory,
+    isBrandsTab: getActiveTab() === AppTabs.BRANDS_TAB,
+    customColorFilter,
+    isColorSearch,
+    shouldRenderLuxe,
+  })
   if (facets.length === 0) return null
 
   const { refinements = {}, selectedRefinements = {} } = commerceData
@@ -71,16 +90,19 @@ export function RefinementBar({ setQuery, isImageSearch, ...inputs }: Props) {
         })
         break
       case FixedFilters.condition:
-        condition.setFilterState({ visible: true, conditions: values, selectedRefinements: selected })
+        openCondition({ conditions: values, selectedRefinements: selected })
         break
       case FixedFilters.brandType:
-        luxe.setFilterState({ visible: true, selectedRefinements: selected })
+        openLuxe({ selectedRefinements: selected })
         break
-      case FixedFilters.price: {
-        if (!isRangeFacet(offered)) break
-        const { from = offered.from, to = offered.to } = onlyRangeRefinement(selectedRefinements[id]) ?? {}
-        price.setFilterState({ visible: true, priceRange: offered, currentPriceRange: { from, to } })
-      }
+      case FixedFilters.price:
+        if (isRangeFacet(offered)) {
+          const applied = onlyRangeRefinement(selectedRefinements[id])
+          openPrice({
+            priceRange: offered,
+            currentPriceRange: { from: applied?.from ?? offered.from, to: applied?.to ?? offered.to },
+          })
+        }
     }
   }
 

@@ -7,7 +7,6 @@ import {
   type Refinement,
   type RefinementQuery,
   SearchFacet,
-  type ValueFacet,
   type ValueRefinement,
 } from '@/types'
 import { luxeFilterOptions } from './luxeFilterOptions'
@@ -40,15 +39,17 @@ const selectedValues = (selected: AnySelection) =>
   flattenRefinementQuery(onlyValueRefinement(selected)?.values)
 
 /** The first value, and how many there are beside it. */
-export function getSelectedFilterLabel([first, ...others]: string[], titles: Titles = {}) {
+function getSelectedFilterLabel([first, ...others]: string[], titles: Titles = {}) {
   if (first === undefined) return undefined
   const name = Object.hasOwn(titles, first) ? titles[first] : first
   return others.length > 0 ? `${name} + ${others.length}` : name
 }
 
-function getFacetMeta({ id, title }: Refinement, selected: AnySelection, titles?: Titles): FacetMeta {
+function getValueFacetMeta(offered: Refinement | undefined, selected: AnySelection, titles?: Titles) {
+  if (!isValueFacet(offered)) return undefined
   const values = selectedValues(selected)
-  return { id, label: getSelectedFilterLabel(values, titles) ?? title, isSelected: values.length > 0 }
+  const label = getSelectedFilterLabel(values, titles) ?? offered.title
+  return { id: offered.id, label, isSelected: values.length > 0 }
 }
 
 const dollars = (value: number | string) => translate('filter.priceRangeValue', { value })
@@ -101,9 +102,6 @@ function withoutOwnCategory(selected: AnySelection): AnySelection {
   return { values }
 }
 
-const ifValues = (facet: Refinement | undefined, make: (facet: ValueFacet) => FacetMeta | undefined) =>
-  isValueFacet(facet) ? make(facet) : undefined
-
 export type BarInputs = {
   commerceData: CommerceData
   /** Titles of categories by their handles */
@@ -119,43 +117,38 @@ export type BarInputs = {
 
 /** The chips of the bar for a loaded page. */
 export function getRefinementBarFacets(inputs: BarInputs): FacetMeta[] {
-  const { commerceData, customColorFilter } = inputs
-  const facets = Object.values(FixedFilters).flatMap((id) => {
-    if (id === FixedFilters.size) {
-      return isSizeFacetRenderable(commerceData, inputs.primaryCategory)
-        ? getCombinedSizeFacetMeta(commerceData.selectedRefinements)
-        : []
-    }
-    return (commerceData.refinementOrder?.includes(id) && facetOf(id, inputs)) || []
-  })
-  if (!customColorFilter) return facets
+  const facets = Object.values(FixedFilters).flatMap((id) => facetOf(id, inputs) ?? [])
+  if (!inputs.customColorFilter) return facets
   const label = translate('productIndex.customColorFilterLabel')
   return [...facets, { id: FixedFilters.color, label, isSelected: true }]
 }
 
-function facetOf(
-  id: Exclude<(typeof FixedFilters)[keyof typeof FixedFilters], 'Size'>,
-  inputs: BarInputs,
-): FacetMeta | undefined {
-  const offered = inputs.commerceData.refinements?.[id]
-  const selected = inputs.commerceData.selectedRefinements?.[id]
+function facetOf(id: string, inputs: BarInputs): FacetMeta | undefined {
+  const { refinements, refinementOrder, selectedRefinements } = inputs.commerceData
+  if (id === FixedFilters.size) {
+    return isSizeFacetRenderable(inputs.commerceData, inputs.primaryCategory)
+      ? getCombinedSizeFacetMeta(selectedRefinements)
+      : undefined
+  }
+  if (!refinementOrder?.includes(id)) return undefined
+
+  const offered = refinements?.[id]
+  const selected = selectedRefinements?.[id]
+  const count = isValueFacet(offered) ? offered.values.length : 0
   switch (id) {
-    case FixedFilters.category:
-      return ifValues(offered, (facet) =>
-        getFacetMeta(facet, withoutOwnCategory(selected), inputs.navTitleMap),
-      )
-    case FixedFilters.brand:
-      return ifValues(offered, (facet) =>
-        inputs.isBrandsTab && facet.values.length < 2 ? undefined : getFacetMeta(facet, selected),
-      )
     case FixedFilters.brandType:
       return inputs.shouldRenderLuxe ? getLuxeFacetMeta(selected) : undefined
+    case FixedFilters.category:
+      return getValueFacetMeta(offered, withoutOwnCategory(selected), inputs.navTitleMap)
+    case FixedFilters.brand:
+      return inputs.isBrandsTab && count < 2 ? undefined : getValueFacetMeta(offered, selected)
     case FixedFilters.color:
       return inputs.isColorSearch || inputs.customColorFilter
         ? undefined
-        : ifValues(offered, (facet) => getFacetMeta(facet, selected))
+        : getValueFacetMeta(offered, selected)
     default:
-      if (isRangeFacet(offered)) return getRangeFacetMeta(offered, onlyRangeRefinement(selected))
-      return ifValues(offered, (facet) => getFacetMeta(facet, selected))
+      return isRangeFacet(offered)
+        ? getRangeFacetMeta(offered, onlyRangeRefinement(selected))
+        : getValueFacetMeta(offered, selected)
   }
 }

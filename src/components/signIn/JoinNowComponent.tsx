@@ -41,9 +41,9 @@ export function JoinNowComponent({
       return undefined
     } catch (error) {
       reportError(error)
-      const { fields, banner } = explainJoinFailure(error)
-      setBanner(banner)
-      return fields
+      const failure = explainJoinFailure(error)
+      setBanner(failure.banner)
+      return failure.fields
     }
   }
   return (

@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
-import { ImageCTA, Text, TopBar, useSafeAreaPadding } from '@/components'
+import { ImageCTA, OverlayGradient, Text, TopBar, useSafeAreaPadding } from '@/components'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { type CameraHandle, CameraPreview } from '@/platform/camera'
 import { colors, iconRegistry, imageAssets, spacing } from '@/theme'
-import { type CameraCapture, KvoError } from '@/types'
+import { type CameraCapture, GradientDirection, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useAppActivateEvent, useAppBackgroundEvent } from '@/utils/hooks'
 import { isIOS } from '@/utils/platform'
@@ -38,6 +38,8 @@ function Camera({ resolve, reject }: ModalProps<CameraCapture>) {
       {!isMissing && (
         <CameraPreview ref={camera} isActive={isActive} onUnavailable={() => setMissing(true)} />
       )}
+      <OverlayGradient start={GradientDirection.TOP} />
+      <OverlayGradient start={GradientDirection.BOTTOM} style={$camera.lowerVeil} />
       <TopBar
         leftIcon={iconRegistry.closeWhite}
         leftIconAccessibilityLabel={translate('a11y.ui.close')}
@@ -62,6 +64,7 @@ function Camera({ resolve, reject }: ModalProps<CameraCapture>) {
 
 const $camera = StyleSheet.create({
   screen: { flex: 1, backgroundColor: colors.shadowPrimary },
+  lowerVeil: { top: '65%', height: '35%' },
   content: { flex: 1, alignItems: 'center', justifyContent: 'space-between', paddingBottom: spacing.large },
   aim: { flexShrink: 1, alignItems: 'center', gap: spacing.medium },
   text: { color: colors.textNotification },

@@ -1,5 +1,5 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { getFocusedRouteNameFromRoute, useNavigationState } from '@react-navigation/native'
+import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { BottomTabIcon } from '@/components/BottomTabIcon'
 import { screenLayers } from '@/platform/screenLayers'
@@ -21,12 +21,16 @@ const screenOptions: BottomTabNavigationOptions = {
 
 const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
   tabBarButtonTestID: tab.name,
-  tabBarIcon: ({ focused }) => <BottomTabIcon active={focused} tab={tab} />,
+  tabBarIcon: ({ focused }) => <TabIcon focused={focused} tab={tab} />,
   tabBarStyle: [
     $navigationDefault.tabBar,
     appNav.shouldHideTabBar(focusedScreen) ? $navigationDefault.tabBarHide : $navigationDefault.tabBarShow,
   ],
 })
+
+/** The tab bar holds both looks of an icon, one over the other: what it says must not stand there twice. */
+const TabIcon = ({ focused, tab }: { focused: boolean; tab: TabConfig }) =>
+  focused === useIsFocused() ? <BottomTabIcon active={focused} tab={tab} /> : null
 
 function TabLayout({ route, children }: { route: { key: string }; children: ReactElement }) {
   const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)

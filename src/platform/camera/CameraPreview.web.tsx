@@ -44,8 +44,9 @@ export const CameraPreview: CameraPreviewComponent = ({ ref, isActive, onUnavail
 }
 
 async function photoOf(video: HTMLVideoElement) {
-  if (video.readyState < video.HAVE_CURRENT_DATA) {
-    await new Promise((resolve) => video.addEventListener('loadeddata', resolve, { once: true }))
+  // Until the camera has started, the browser shows a black picture.
+  while (!video.currentTime) {
+    await new Promise((resolve) => video.addEventListener('timeupdate', resolve, { once: true }))
   }
   const canvas = document.createElement('canvas')
   canvas.width = video.videoWidth

@@ -23,6 +23,17 @@ test('only the page that was opened is heard, and with its real address', async 
   expect(onMessage.mock.calls).toEqual([[{ data: 'order', url: thanks, origin: 'https://pay.test' }]])
 })
 
+test('pages of other origins are heard when they are named', async () => {
+  const onMessage = jest.fn()
+  await show({ onMessage, messageOrigins: ['https://shop.test'] })
+  for (const url of ['https://shop.test/orders/1', 'https://evil.test/orders/1']) {
+    await fireEvent(systemView(), 'message', { nativeEvent: { data: 'order', url } })
+  }
+  expect(onMessage.mock.calls).toEqual([
+    [{ data: 'order', url: 'https://shop.test/orders/1', origin: 'https://shop.test' }],
+  ])
+})
+
 test.each([
   ['https://pay.test/other', true],
   ['https://shop.test/', true],

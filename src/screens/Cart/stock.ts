@@ -2,13 +2,15 @@ import type { CartItemRecord } from '@/types'
 
 export const isOutOfStock = ({ inventory }: CartItemRecord) => !inventory?.orderable
 
+const byStock = (one: CartItemRecord, other: CartItemRecord) =>
+  Number(isOutOfStock(one)) - Number(isOutOfStock(other))
+
 /** What can be bought comes first. Sorts the given list itself. */
-export const sortCartItemsByInStock = (lines: CartItemRecord[]) =>
-  lines.sort((one, other) => Number(isOutOfStock(one)) - Number(isOutOfStock(other)))
+export const sortCartItemsByInStock = (lines: CartItemRecord[]) => lines.sort(byStock)
 
 /** What has to go before the checkout comes first. */
 export const sortCartItemsByOutOfStock = (lines: readonly CartItemRecord[]) =>
-  [...lines].sort((one, other) => Number(isOutOfStock(other)) - Number(isOutOfStock(one)))
+  [...lines].sort((one, other) => byStock(other, one))
 
 export const useCartStock = (lines: readonly CartItemRecord[] = []) => ({
   hasOutOfStockItems: lines.some(isOutOfStock),

@@ -36,6 +36,8 @@ export const $cartItems = StyleSheet.create({
     gap: spacing.small,
     height: 60,
     marginVertical: spacing.large,
+    // The picture is narrower than its box: what is seen of it begins where the others do.
+    paddingLeft: 10,
     paddingRight: spacing.medium,
     backgroundColor: colors.systemBackgroundSecondary,
   },

@@ -1,11 +1,13 @@
 import { use, useEffect, useState } from 'react'
+import { useStore } from 'react-redux'
 import { branch } from '@/analytics'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
 import { translate } from '@/i18n'
 import { useDidDisappearEvent } from '@/navigation'
 import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
+import type { RootState } from '@/store/rootReducer'
 import { selectCartLoading, selectCustomerId } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppDispatch } from '@/store/store'
 import { timing } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { noop } from '@/utils/async'
@@ -25,8 +27,7 @@ function withRemoved(lines: CartItemRecord[], { line, index }: Removal) {
  */
 export function useCartRemoval(cartItems: CartItemRecord[]) {
   const dispatch = useAppDispatch()
-  const customerId = useAppSelector(selectCustomerId)
-  const isCartLoading = useAppSelector(selectCartLoading)
+  const store = useStore<RootState>()
   const { setTooltipMessage } = use(TooltipContext)
   const [removal, setRemoval] = useState<Removal>()
 
@@ -37,46 +38,53 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
   }, [removal])
   useDidDisappearEvent(() => setRemoval(undefined))
 
+  // A guest may sign in between the press and what follows from it: then it is done for the customer.
+  const customerId = () => selectCustomerId(store.getState())
+
   const removeSaved = async ({ itemId }: CartItemRecord) => {
-    await removeCartItem(dispatch, itemId, customerId)
+    await removeCartItem(dispatch, itemId, customerId())
     setTooltipMessage({
       channel: TooltipChannel.SaveForLaterUpdate,
       text: translate('cart.saveForLaterTooltip'),
       position: TooltipPosition.topRight,
     })
   }
+  /** Changes the removal only as long as it is still about this line. */
+  const follow = (line: CartItemRecord, next?: Removal) =>
+    setRemoval((current) => (current?.line === line ? next : current))
+
   const removeWithUndo = async (line: CartItemRecord) => {
     const index = cartItems.findIndex(({ itemId }) => itemId === line.itemId)
     setRemoval({ line, index, state: 'removing' })
     try {
-      await removeCartItem(dispatch, line.itemId, customerId)
+      await removeCartItem(dispatch, line.itemId, customerId())
     } catch (error) {
-      setRemoval(undefined)
+      follow(line)
       throw error
     }
-    // What cannot be bought any more cannot be put back either.
-    setRemoval(line.variant && { line, index, state: 'removed' })
+    // What the service no longer knows cannot be put back.
+    follow(line, line.variant && { line, index, state: 'removed' })
   }
 
   return {
     items: removal ? withRemoved(cartItems, removal) : cartItems,
     pendingRemoveItemId: removal && removal.state !== 'removing' ? removal.line.itemId : undefined,
     loadingItemId: removal?.state === 'restoring' ? removal.line.itemId : undefined,
-
     /** It never rejects. */
     async removeItem(line: CartItemRecord, isSavedForLater = false) {
-      if (isCartLoading) return
+      if (selectCartLoading(store.getState())) return
       await (isSavedForLater ? removeSaved(line) : removeWithUndo(line)).catch(reportError)
     },
     async undoRemoval({ variant, product, quantity }: CartItemRecord) {
       if (removal?.state !== 'removed' || !variant) return
+      const { line } = removal
       setRemoval({ ...removal, state: 'restoring' })
       try {
-        await addToCart(dispatch, variant.id, product, quantity, customerId)
-        setRemoval(undefined)
+        await addToCart(dispatch, variant.id, product, quantity, customerId())
+        follow(line)
         branch.addToCart(product, variant.id, quantity).catch(noop)
       } catch (error) {
-        setRemoval({ ...removal, state: 'removed' })
+        follow(line, { ...removal, state: 'removed' })
         reportError(error)
       }
     },

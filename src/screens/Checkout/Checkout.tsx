@@ -11,6 +11,7 @@ import { useAppDispatch } from '@/store/store'
 import { readRequest } from './requests'
 import { useCheckoutPage } from './useCheckoutPage'
 import { useCompletedCheckout, useRemoveScreen } from './useCompletedCheckout'
+import { usePaidCart } from './usePaidCart'
 
 type RouteData = WebViewParams & {
   /** The tab of the page from which goods are bought without the cart */
@@ -22,7 +23,8 @@ function CheckoutScreen() {
   const params = useRouteData<RouteData>()
   const { source, originWhitelist, userAgent } = useWebviewRouteData(params)
   const page = useCheckoutPage(source)
-  const onMessage = useCompletedCheckout(page?.cart)
+  const cart = usePaidCart(source?.uri)
+  const onMessage = useCompletedCheckout(cart)
   const dispatch = useAppDispatch()
   const { open, pop } = useAppNavigation()
   const tabs = useNavigation().getParent()
@@ -42,7 +44,7 @@ function CheckoutScreen() {
     const request = readRequest(url, source!.uri)
     if (request?.screen) open(request.screen)
     if (request?.restrictedBrands) {
-      if (page?.cart) {
+      if (cart) {
         setCartItemRestrictions(dispatch, request.restrictedBrands)
         pop()
       } else {

@@ -1,30 +1,21 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { Config } from '@/app/config'
 import { useDidAppearEvent } from '@/navigation'
-import { isSameOrigin, parsePageAddress, type WebPageSource } from '@/platform/webPage'
+import { isSameOrigin, type WebPageSource } from '@/platform/webPage'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { isOnCheckoutSite, shopifyDataSource } from '@/services/shopify'
-import { selectCart, selectIsAccountLoading, selectIsLoggedIn } from '@/store/selectors'
+import { selectIsAccountLoading, selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
-import type { CartRecord } from '@/types'
 import { addUrlParams, atMost, reportError, uniqueId } from '@/utils'
 
 export type CheckoutPage = {
   /** A new one for each appearance of the screen, with which the page starts over. */
   key: string
   source: WebPageSource
-  /** The shopper's cart, when it is the one to be paid; other goods are bought without it. */
-  cart?: CartRecord
 }
 
 /** How long the page waits for what the services know of the shopper (ms). It also opens without. */
 const kPatience = 3000
-
-/** The service may add a query of its own to an address that it gives out again. */
-function isSamePage(address = '', other = '') {
-  const [one, two] = [parsePageAddress(address), parsePageAddress(other)]
-  return one !== undefined && one.origin === two?.origin && one.pathname === two.pathname
-}
 
 const soon = <T>(pending: Promise<T>) => atMost(pending.catch(reportError), kPatience)
 
@@ -55,7 +46,6 @@ async function introduceShopper(source: WebPageSource, isLoggedIn: boolean): Pro
 export function useCheckoutPage(source?: WebPageSource): CheckoutPage | undefined {
   const isAccountLoading = useAppSelector(selectIsAccountLoading)
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
-  const cart = useAppSelector(selectCart)
   const [key, setKey] = useState<string>()
   const [page, setPage] = useState<CheckoutPage>()
   useDidAppearEvent(() => setKey(uniqueId('webview')))
@@ -63,9 +53,8 @@ export function useCheckoutPage(source?: WebPageSource): CheckoutPage | undefine
   const isOpen = page !== undefined && page.key === key
   const prepare = useEffectEvent(async (newKey: string, isWanted: () => boolean) => {
     if (!source) return
-    const paidCart = isSamePage(cart?.webviewCheckoutUrl, source.uri) ? cart : undefined
     const ownSource = await introduceShopper(source, isLoggedIn)
-    if (isWanted()) setPage({ key: newKey, source: ownSource, cart: paidCart })
+    if (isWanted()) setPage({ key: newKey, source: ownSource })
   })
   // Later news of the account do not disturb a checkout that has begun.
   const wantedKey = isOpen || isAccountLoading ? undefined : key

@@ -39,7 +39,7 @@ export function ProductHeadline({ product, prices = product, onBrandPress, child
 }
 
 const $productHeadline = StyleSheet.create({
-  container: { paddingTop: 20, paddingBottom: spacing.extraSmall, paddingHorizontal: spacing.medium },
+  container: { paddingVertical: 20, paddingHorizontal: spacing.medium },
   brand: { marginBottom: spacing.small },
   // The heart of the pictures hangs into this row.
   brandRow: { flexDirection: 'row', alignItems: 'center', marginRight: 60 },

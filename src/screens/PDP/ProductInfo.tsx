@@ -36,6 +36,6 @@ export function ProductInfo({ product, onBrandPress }: Props) {
 
 const $productInfo = StyleSheet.create({
   installments: { marginVertical: spacing.extraSmall },
-  finalSale: { marginBottom: spacing.extraSmall },
+  finalSale: { marginTop: spacing.extraSmall },
   tag: { alignSelf: 'flex-start' },
 })

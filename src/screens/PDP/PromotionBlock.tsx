@@ -40,7 +40,7 @@ function SignInLine() {
 }
 
 const $promotionBlock = StyleSheet.create({
-  container: { marginBottom: spacing.small },
+  container: { marginTop: spacing.extraSmall },
   signIn: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
   text: { flexShrink: 1 },
   link: { color: colors.textAccent },

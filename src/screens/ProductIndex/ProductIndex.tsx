@@ -6,6 +6,7 @@ import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
 import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
 import { partnerDataSource } from '@/services/partner'
 import { buildProductIndexQuery } from '@/services/partner/query'
+import { getPipTitle } from '@/store/productIndex/getPipTitle'
 import { reportError } from '@/utils/errors'
 import { LockedListing } from './LockedListing'
 import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
@@ -25,7 +26,7 @@ function ProductIndexScreen() {
   return (
     <ScreenWrapper disableScroll emulateSafeHeader>
       {isLocked ? (
-        <LockedListing title={title} />
+        <LockedListing title={getPipTitle(false, title, categoryId)} />
       ) : (
         <Listing
           query={buildProductIndexQuery(params, isLoggedIn, isPrivate)}

@@ -36,3 +36,8 @@ export const forgetLines = (work: () => Promise<CartRecord>): Promise<CartRecord
     lastCart = kEmpty
     return work()
   })
+
+/** The cart goes to the checkout. Should the service drop it now, that was an order, unless it is seen again before. */
+export function expectOrder() {
+  lastCart = { ...lastCart, items: [] }
+}

@@ -26,11 +26,12 @@ export const basicVariant = (variant: RawVariant): VariantRecord => ({
 type Stores = NonNullable<VariantFragment['storeAvailability']>
 
 const pickupAvailability = ({ edges }: Stores): PickupAvailability[] =>
-  edges.map(({ node: { location } }) => ({
+  edges.map(({ node: { location, pickUpTime } }) => ({
     sellerLocationId: location.id,
     locationName: location.name,
     ...location.address,
     state: location.address.provinceCode,
+    pickupInstructions: pickUpTime,
   }))
 
 export const toVariant = (variant: VariantFragment, args?: ImageArgs): VariantRecord => ({

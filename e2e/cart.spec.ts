@@ -1,0 +1,267 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
+
+const kRemoved = 'You removed this item from your bag.'
+const kLimit = 'You’ve reached the limit of items in your bag'
+const kReward = 'You have a $10 off reward available. Apply at checkout on your next purchase.'
+
+const kAna = 7002
+const dressM = 10102
+const tote = 10401
+const heels = 10501
+const lamp = 11501
+const frame = 11601
+const socks = 11701
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const remove = (page: Page, title: string) => button(page, `Remove from Bag - ${title}`)
+const badge = (page: Page) => page.getByTestId('CART_TAB')
+const lines = (page: Page) => page.getByRole('button', { name: /^Remove from Bag/ })
+
+test('a removed line can be brought back for three seconds', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { cart: { [dressM]: 2, [tote]: 1 } })
+  await page.clock.install()
+  await page.goto('/bag')
+  await remove(page, 'Acme Silk Dress').click()
+  await expect(page.getByText(kRemoved)).toBeVisible()
+  await expect(badge(page)).toHaveText('1')
+  await button(page, 'Undo').click()
+  await expect(page.getByText('Qty: 2')).toBeVisible()
+  await expect(badge(page)).toHaveText('3')
+
+  await remove(page, 'Acme Silk Dress').click()
+  await expect(button(page, 'Undo')).toBeVisible()
+  await page.clock.runFor(2000)
+  // Each removal has its own three seconds.
+  await remove(page, 'Bolt Canvas Tote').click()
+  await expect(button(page, 'Undo')).toBeVisible()
+  await page.clock.runFor(2000)
+  await expect(page.getByText(kRemoved)).toBeVisible()
+  await page.clock.runFor(1000)
+  await expect(page.getByText('Your bag is empty!')).toBeVisible()
+  expect(await sandbox.requests('commerce', 'cartLinesAdd')).toHaveLength(1)
+  await button(page, 'Shop Now').first().click()
+  await expect(page).toHaveURL('/')
+})
+
+test('the tab counts pieces, not lines', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1, [lamp]: 2, [socks]: 4 } })
+  await page.goto('/')
+  await expect(badge(page)).toHaveText('7')
+  await badge(page).click()
+  await remove(page, 'Acme Ankle Socks').click()
+  await expect(badge(page)).toHaveText('3')
+})
+
+test.describe('the sheet of a line', () => {
+  const openSheet = async (page: Page) => {
+    await page.goto('/bag')
+    await button(page, 'Edit').first().click()
+    await expect(page.getByText('Edit Item')).toBeVisible()
+  }
+
+  test('sends nothing when nothing has changed', async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 1 } })
+    await openSheet(page)
+    await button(page, 'Save').click()
+    await expect(page.getByText('Edit Item')).toHaveCount(0)
+    expect((await sandbox.requests('commerce')).map(({ operation }) => operation)).toEqual(['cartById'])
+  })
+
+  test('takes 30 pieces and no more', async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { cart: { [socks]: 29 } })
+    await openSheet(page)
+    await button(page, 'Increase').click()
+    await button(page, 'Save').click()
+    await expect(page.getByText('Qty: 30')).toBeVisible()
+
+    await button(page, 'Edit').click()
+    await button(page, 'Increase').click()
+    await button(page, 'Save').click()
+    await expect(page.getByText(kLimit)).toBeVisible()
+    await expect(page.getByText('Edit Item')).toBeVisible()
+    expect(await sandbox.requests('commerce', 'cartLinesUpdate')).toHaveLength(1)
+  })
+
+  test('puts another size in the place of the old one; refused, it leaves the old one', async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 1 } })
+    await openSheet(page)
+    await button(page, 'Size: M').click()
+    await button(page, 'L').click()
+    await page.keyboard.press('Escape')
+    await sandbox.fault({ service: 'commerce', operation: 'cartLinesUpdate', status: 500, times: 1 })
+    await button(page, 'Save').click()
+    await expect(button(page, 'Save')).toBeEnabled()
+    await expect(page.getByText('Edit Item')).toBeVisible()
+    await button(page, 'Save').click()
+    await expect(page.getByText('Red / L')).toBeVisible()
+    await expect(lines(page)).toHaveCount(1)
+  })
+})
+
+for (const { price, variant, isShown } of [
+  { price: '50.00', variant: lamp, isShown: true },
+  { price: '49.99', variant: frame, isShown: false },
+]) {
+  test(`a reward for $50 is ${isShown ? '' : 'not '}offered at ${price}`, async ({ page, server }) => {
+    await prepareShopper(page, server, { cart: { [variant]: 1 }, customer: kAna })
+    await page.goto('/bag')
+    await expect(page.getByText(/^Earn .*points/)).toBeVisible()
+    await expect(page.getByText(`$${price}`).first()).toBeVisible()
+    await expect(page.getByText(kReward)).toHaveCount(isShown ? 1 : 0)
+  })
+}
+
+test('a closed reward stays away from this cart, and comes back with the next', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { [lamp]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  await expect(page.getByText(kReward)).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(page.getByText(kReward)).toHaveCount(0)
+  await page.reload()
+  await expect(page.getByText(/^Earn .*points/)).toBeVisible()
+  await expect(page.getByText(kReward)).toHaveCount(0)
+
+  await page.evaluate(() => {
+    const key = Object.keys(localStorage).find((name) => name.endsWith('/cartId'))
+    localStorage.removeItem(key!)
+  })
+  await page.goto('/product/115')
+  await button(page, 'Add to Bag').first().click()
+  await page.getByLabel('Go to Bag').click()
+  await expect(page.getByText(kReward)).toBeVisible()
+})
+
+test('what is sold out comes first and closes the checkout until it is gone', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { cart: { [dressM]: 1, [tote]: 1 } })
+  await sandbox.data({ products: [{ id: 104, stock: 0 }] })
+  await page.goto('/bag')
+  await expect(lines(page).first()).toHaveAccessibleName('Remove from Bag - Bolt Canvas Tote')
+  const ways = ['Sign In', 'Guest Checkout']
+  for (const name of ways) await expect(button(page, name)).toBeDisabled()
+  await button(page, 'Remove').click()
+  await expect(page.getByText('Please remove unavailable item to continue.')).toHaveCount(0)
+  for (const name of ways) await expect(button(page, name)).toBeEnabled()
+})
+
+test('a line is saved for later, and moved back while there is room', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { cart: { [dressM]: 1, [socks]: 29 }, customer: kAna })
+  await page.goto('/bag')
+  await button(page, 'Save for Later').first().click()
+  await expect(page.getByText('Item has been saved for later')).toBeVisible()
+  await expect(badge(page)).toHaveText('29')
+  await expect(page.getByText(kRemoved)).toHaveCount(0)
+
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await button(page, 'Move to Bag').click()
+  await expect(page.getByText('Item has been moved to the bag')).toBeVisible()
+  await expect(page.getByText('Your don’t have anything saved right now')).toBeVisible()
+  await expect(badge(page)).toHaveText('30')
+
+  await sandbox.data({ customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [tote] } }] })
+  await page.reload()
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await button(page, 'Move to Bag').click()
+  await expect(page.getByText(kLimit)).toBeVisible()
+  await expect(button(page, 'Move to Bag')).toBeVisible()
+  await expect(badge(page)).toHaveText('30')
+})
+
+test('a guest signs in to save a line; then it leaves the cart, which is theirs', async ({
+  page,
+  server,
+}) => {
+  await prepareShopper(page, server, { cart: { [dressM]: 1, [tote]: 2 } })
+  await page.goto('/bag')
+  await expect(button(page, 'Guest Checkout')).toBeVisible()
+  await button(page, 'Save for Later').first().click()
+  await page.getByLabel('Email', { exact: true }).fill('ana@shop.test')
+  await page.getByLabel('Password', { exact: true }).fill('Passw0rd1')
+  await page.getByRole('button', { name: 'Sign In', exact: true }).last().click()
+  await expect(page.getByText('Item has been saved for later')).toBeVisible()
+  await expect(button(page, 'Checkout')).toBeVisible()
+  await expect(badge(page)).toHaveText('2')
+  await expect(lines(page)).toHaveCount(1)
+})
+
+test('quick picks go into the cart once, or ask what to take', async ({ page, server, sandbox }) => {
+  await sandbox.data({ flags: [{ id: 'show-cart-quick-picks', value: true }] })
+  await prepareShopper(page, server, { cart: { [lamp]: 1 } })
+  await page.goto('/bag')
+  await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', delay: 300 })
+  await button(page, 'Add to Bag').nth(1).dblclick()
+  await expect(page.getByText('Item has been added to your bag.')).toBeVisible()
+  await expect(page.getByText('In your Bag')).toBeVisible()
+  await expect(badge(page)).toHaveText('2')
+
+  await button(page, 'Add to Bag').first().click()
+  await expect(page.getByText('Choose your size and color')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(badge(page)).toHaveText('2')
+  expect(await sandbox.requests('commerce', 'cartLinesAdd')).toHaveLength(1)
+})
+
+test.describe('the cart never shows less than the shopper has put in', () => {
+  test("a guest's first item makes one cart, which is there after a reload", async ({ page, sandbox }) => {
+    await page.goto('/product/104')
+    await button(page, 'Add to Bag').first().click()
+    await page.getByLabel('Go to Bag').click()
+    await expect(lines(page)).toHaveCount(1)
+    const [creation, ...others] = await sandbox.requests('commerce', 'cartCreate')
+    expect(others).toEqual([])
+    expect(creation?.body.variables.input.attributes).toEqual([{ key: 'source', value: 'app' }])
+    expect(creation?.body.variables.input).not.toHaveProperty('buyerIdentity')
+    await page.reload()
+    await expect(lines(page)).toHaveCount(1)
+  })
+
+  test('when the service has dropped the cart, the next item brings all of it back', async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 2, [lamp]: 1 } })
+    await page.goto('/product/104')
+    const errors = { userErrors: [{ code: 'INVALID', message: 'The cart does not exist' }], times: 1 }
+    await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', ...errors })
+    await button(page, 'Add to Bag').first().click()
+    await expect(page.getByText('Item has been added to your bag.')).toBeVisible()
+    await page.getByLabel('Go to Bag').click()
+    await expect(badge(page)).toHaveText('4')
+    expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+    await page.reload()
+    await expect(lines(page)).toHaveCount(3)
+
+    await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', ...errors })
+    await remove(page, 'Bolt Canvas Tote').click()
+    await expect.poll(() => sandbox.requests('commerce', 'cartCreate')).toHaveLength(2)
+    await expect(lines(page)).toHaveCount(3)
+    await remove(page, 'Bolt Canvas Tote').click()
+    await expect(page.getByText(kRemoved)).toBeVisible()
+  })
+
+  test('failures leave it as it was', async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 1, [heels]: 1 } })
+    await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+    await page.goto('/bag')
+    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await expect(page.getByText('Your bag is empty!')).toHaveCount(0)
+    await button(page, 'Try Again').click()
+    await expect(lines(page)).toHaveCount(2)
+
+    await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', status: 500, times: 1 })
+    await remove(page, 'Acme Silk Dress').click()
+    await expect.poll(() => sandbox.requests('commerce', 'cartLinesRemove')).toHaveLength(1)
+    await expect(lines(page)).toHaveCount(2)
+    await expect(page.getByText(kRemoved)).toHaveCount(0)
+  })
+})

@@ -1,0 +1,202 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
+
+const kAna = 7002
+const tote = 10401
+const tee = 10301
+const kTokenHeader = 'x-shopify-customer-access-token'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const shopPage = (page: Page) => page.frameLocator('iframe')
+const placeOrder = (page: Page) => shopPage(page).getByRole('button', { name: 'Place order' })
+const thanks = (page: Page) => shopPage(page).getByText('Thank you for your order')
+const cartBadge = (page: Page) => page.getByTestId('CART_TAB')
+
+type Control = {
+  requests: (service: string, operation?: string) => Promise<any[]>
+  records: (sdk: string) => Promise<any[]>
+}
+const checkoutVisits = async ({ requests }: Control) =>
+  (await requests('pages')).filter(({ method, path }) => method === 'GET' && /^\/checkouts\/\w+$/.test(path))
+const purchases = async ({ records }: Control) =>
+  (await records('analytics')).filter(({ args }) => args[0] === 'purchase').map(({ args }) => args[1])
+
+test('a customer orders: everyone is told once, and a new cart begins', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { cart: { [tote]: 2 }, customer: kAna })
+  await page.goto('/bag')
+  await button(page, 'Checkout').click()
+  await expect(page.getByText('Secure Checkout')).toBeVisible()
+  await expect(shopPage(page).getByRole('heading', { name: 'Hi Ana' })).toBeVisible()
+  const [visit, ...others] = await checkoutVisits(sandbox)
+  expect(visit.headers[kTokenHeader]).toBe('token-of-the-shopper')
+  expect(visit.query).toEqual({ nostoUserRef: '7002' })
+  expect(others).toEqual([])
+
+  await placeOrder(page).click()
+  await expect(thanks(page)).toBeVisible()
+  await expect(cartBadge(page)).toHaveText('')
+  // The page says it again, and so does another one.
+  await page.frames()[1]!.evaluate(() => {
+    const { ReactNativeWebView } = window as any
+    ReactNativeWebView.postMessage('{"orderNumber": 10001, "subtotal": 29.98}')
+    ReactNativeWebView.postMessage('{"orderNumber": 10002, "subtotal": 29.98}')
+  })
+  await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
+  const reported = await purchases(sandbox)
+  expect(reported).toMatchObject([{ orderNumber: '10001', revenue: '29.98' }])
+  expect(JSON.parse(reported[0].products)).toMatchObject([{ name: 'Bolt Canvas Tote', quantity: 2 }])
+  const calls = async (sdk: string, call: string) =>
+    (await sandbox.records(sdk)).filter((record) => record.call === call).map(({ args }) => args[0])
+  await expect.poll(() => calls('flags', 'track')).toEqual(['purchase', 'Order (User & Guest)'])
+  expect(await calls('push', 'addCustomEvent')).toMatchObject([{ eventName: 'purchased' }])
+
+  await sandbox.forgetRequests()
+  await page.getByTestId('HOME_TAB').click()
+  await expect.poll(() => sandbox.requests('commerce', 'customerOrderHistory')).not.toHaveLength(0)
+  expect(await sandbox.requests('partner', 'GET /partner/users/7002/loyalty')).toHaveLength(1)
+  await cartBadge(page).click()
+  await expect(page.getByText('Your bag is empty!')).toBeVisible()
+  await expect(page.locator('iframe')).toHaveCount(0)
+})
+
+test('a guest signs in on the way, and the page starts again for the customer', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1 } })
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await shopPage(page).getByRole('link', { name: 'Log in' }).click()
+  await page.getByLabel('Email', { exact: true }).fill('ana@shop.test')
+  await page.getByLabel('Password', { exact: true }).fill('Passw0rd1')
+  await button(page, 'Sign In').click()
+  await expect(shopPage(page).getByRole('heading', { name: 'Hi Ana' })).toBeVisible()
+
+  const [first, second, ...others] = await checkoutVisits(sandbox)
+  expect(first.headers).not.toHaveProperty(kTokenHeader)
+  expect(Object.keys(first.query)).toEqual(['nostoCid'])
+  expect(second.headers).toHaveProperty(kTokenHeader)
+  expect(Object.keys(second.query)).toEqual(['nostoUserRef'])
+  expect(others).toEqual([])
+})
+
+test('a new member comes back to the checkout', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1 } })
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await shopPage(page).getByRole('link', { name: 'Create account' }).click()
+  await page.getByLabel('First Name').fill('Eve')
+  await page.getByLabel('Email', { exact: true }).fill('eve@shop.test')
+  await page.getByLabel('Password', { exact: true }).fill('Passw0rd1')
+  await button(page, 'Join now').click()
+  await expect(shopPage(page).getByRole('heading', { name: 'Hi Eve' })).toBeVisible()
+})
+
+test('what cannot be sent to the chosen state is marked in the cart', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1, [tee]: 1 } })
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await shopPage(page).getByLabel('State').fill('NY')
+  await placeOrder(page).click()
+  await expect(page.getByText(/^We're sorry, Acme does not currently ship/)).toHaveCount(1)
+  await expect(button(page, 'Guest Checkout')).toBeDisabled()
+})
+
+test.describe('goods bought without the cart', () => {
+  const buyNow = async (page: Page) => {
+    await page.goto('/product/104')
+    await button(page, 'Buy It Now').click()
+  }
+
+  test('are reported by what the page tells, and the cart stays', async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { cart: { [tee]: 3 }, customer: kAna })
+    await buyNow(page)
+    await expect(shopPage(page).getByRole('heading', { name: 'Hi Ana' })).toBeVisible()
+    await placeOrder(page).click()
+    await expect(thanks(page)).toBeVisible()
+    await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
+    const [{ body }] = await sandbox.requests('recommendations', 'placeOrder')
+    expect(body.variables.purchasedItems).toMatchObject([{ productId: '104', quantity: 1 }])
+    expect(JSON.parse((await purchases(sandbox))[0].products)).toMatchObject([
+      { priceTotal: 14.99, quantity: 1 },
+    ])
+    await expect(cartBadge(page)).toContainText('3')
+  })
+
+  test('that cannot be sent say so on their own page', async ({ page, server, sandbox }) => {
+    await sandbox.data({ products: [{ id: 104, tags: ['returnable', 'noship:NY'] }] })
+    await prepareShopper(page, server, { cart: { [tote]: 1 } })
+    await buyNow(page)
+    await shopPage(page).getByLabel('State').fill('NY')
+    await placeOrder(page).click()
+    const notice = page.getByRole('alertdialog')
+    await expect(notice).toContainText('Bolt does not currently ship to the state you have selected')
+    await notice.getByRole('button', { name: 'OK' }).click()
+    await expect(page).toHaveURL('/product/104')
+    await page.goto('/bag')
+    await expect(button(page, 'Guest Checkout')).toBeEnabled()
+  })
+})
+
+test('only the checkout itself can tell of an order', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1 } })
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+  const frame = page.frames()[1]!
+  await frame.evaluate((foreign) => {
+    const order = '{"orderNumber": 1, "subtotal": 1}'
+    // Not from the page that follows an order, ...
+    ;(window as any).ReactNativeWebView.postMessage(order)
+    history.replaceState(null, '', '?next=/thank_you')
+    ;(window as any).ReactNativeWebView.postMessage(order)
+    // ... nor from a stranger's.
+    location.assign(`${foreign}/thank_you`)
+  }, server.sandbox.site('foreign'))
+  await page.waitForTimeout(500)
+  await expect(placeOrder(page)).toBeVisible()
+  await expect(cartBadge(page)).toContainText('1')
+  expect(await purchases(sandbox)).toEqual([])
+})
+
+test('an order that cannot be read is not reported, but its cart is over', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  await button(page, 'Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+  await page.frames()[1]!.evaluate(() => location.assign('/orders/986'))
+  await expect(shopPage(page).getByRole('heading', { name: 'Order 986' })).toBeVisible()
+  await page.frames()[1]!.evaluate(() => (window as any).ReactNativeWebView.postMessage('{"orderNumber": 1}'))
+  await expect(cartBadge(page)).toHaveText('')
+  expect(await purchases(sandbox)).toEqual([])
+})
+
+test.describe('the checkout also opens', () => {
+  test('without a recommendation session that is late', async ({ page, server, sandbox }) => {
+    await sandbox.fault({ service: 'recommendations', operation: 'createSession', delay: 15_000 })
+    await prepareShopper(page, server, { cart: { [tote]: 1 } })
+    await page.goto('/bag')
+    await button(page, 'Guest Checkout').click()
+    await expect(placeOrder(page)).toBeVisible()
+    expect((await checkoutVisits(sandbox)).map(({ query }) => query)).toEqual([{}])
+  })
+
+  test('without a customer token that cannot be renewed', async ({ page, server, sandbox }) => {
+    await page.clock.install()
+    await prepareShopper(page, server, { cart: { [tote]: 1 }, customer: kAna })
+    await page.goto('/bag')
+    await expect(button(page, 'Checkout')).toBeEnabled()
+    await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenRenew', status: 500 })
+    await page.clock.setSystemTime(Date.now() + 20 * 86_400_000)
+    await button(page, 'Checkout').click()
+    await expect(shopPage(page).getByRole('heading', { name: 'Checkout' })).toBeVisible()
+    const [visit] = await checkoutVisits(sandbox)
+    expect(visit.headers).not.toHaveProperty(kTokenHeader)
+  })
+})

@@ -1,0 +1,195 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
+
+const kAna = 7002
+const kWomenCoats = '/shop/pindex/women-coats'
+const search = 'GET /search'
+
+const tiles = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const text = (page: Page, value: string) => page.getByText(value, { exact: true })
+
+/** The list draws what is near: its end is where the page stands when it cannot be scrolled further. */
+async function scrollToEnd(page: Page) {
+  await tiles(page).first().hover()
+  await expect(async () => {
+    await page.mouse.wheel(0, 100_000)
+    await expect(page.getByText(/^Showing/)).toBeInViewport({ timeout: 500 })
+  }).toPass()
+}
+
+async function sortBy(page: Page, title: string) {
+  await page.getByRole('menu', { name: /^Sort Method/ }).click()
+  await text(page, title).click()
+}
+
+test('a listing grows page by page until all is shown', async ({ page, sandbox }) => {
+  await page.goto(kWomenCoats)
+  await expect(text(page, '120 Results')).toBeVisible()
+  for (const shown of [50, 100]) {
+    await scrollToEnd(page)
+    await expect(text(page, `Showing ${shown} out of 120 products`)).toBeVisible()
+    await button(page, 'Load More').click()
+  }
+  await scrollToEnd(page)
+  await expect(text(page, 'Showing 120 out of 120 products')).toBeVisible()
+  await expect(button(page, 'Load More')).toHaveCount(0)
+
+  const requests = await sandbox.requests('partner', search)
+  expect(requests.map(({ query }) => [query.page, query.pagesize])).toEqual([
+    ['1', '50'],
+    ['2', '50'],
+    ['3', '50'],
+  ])
+})
+
+test('a page that fails changes nothing, and one that comes too late is dropped', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto(kWomenCoats)
+  await scrollToEnd(page)
+  await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, status: 500, times: 1 })
+  await button(page, 'Load More').click()
+  await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(1)
+  await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
+
+  await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, delay: 2000 })
+  await button(page, 'Load More').click()
+  await page.mouse.wheel(0, -100_000)
+  await sortBy(page, 'Newest')
+  await expect(page.getByRole('menu', { name: 'Sort Method - Newest' })).toBeVisible()
+  await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(2)
+  await page.waitForTimeout(2000)
+  await scrollToEnd(page)
+  await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
+})
+
+test('paid placements stand among the first products, but not in an order by price', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.data({ ads: [{ id: 'women-coats', products: [101, 103, 104] }] })
+  await page.goto(kWomenCoats)
+  await expect(tiles(page).nth(1)).toHaveAccessibleName('Open Product - Silk Dress')
+  await expect(text(page, 'Sponsored').first()).toBeVisible()
+
+  await sortBy(page, 'Price: Low to High')
+  await expect(page.getByRole('menu', { name: 'Sort Method - Price: Low to High' })).toBeVisible()
+  await expect(text(page, 'Sponsored')).toHaveCount(0)
+  expect(await sandbox.lastRequest('partner', search)).toMatchObject({ query: { sort: 'Price asc' } })
+  const prices = (await page.getByText(/^\$\d+\.\d\d$/).allTextContents()).map((price) => +price.slice(1))
+  expect(prices[0]).toBeLessThan(25)
+})
+
+test('products do not wait for ads that never come', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'ads', delay: 25_000 })
+  await page.goto(kWomenCoats)
+  await expect(tiles(page).first()).toBeVisible({ timeout: 15_000 })
+})
+
+test('a heart that is tapped three times sends the last choice once', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kWomenCoats)
+  await tiles(page).first().waitFor()
+  const name = (await tiles(page).first().getAttribute('aria-label'))!.replace('Open Product - ', '')
+  const heart = button(page, `Add to Favorite Products - ${name}`).first()
+  await heart.click()
+  await heart.click()
+  const lastTap = Date.now()
+  await heart.click()
+  await expect(button(page, `Remove from Favorite Products - ${name}`).first()).toBeVisible()
+  await expect.poll(() => sandbox.requests('favorites', 'add product')).toHaveLength(1)
+  const [added] = await sandbox.requests('favorites', 'add product')
+  expect(added!.body).toMatchObject({ title: name, location: 'plp' })
+  expect(added!.at - lastTap).toBeGreaterThanOrEqual(500)
+  expect(await sandbox.requests('favorites', 'delete product')).toEqual([])
+})
+
+test('a heart that leaves the screen at once still keeps its choice', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kWomenCoats)
+  await page
+    .getByRole('button', { name: /^Add to Favorite Products/ })
+    .first()
+    .click()
+  await page.getByLabel('Go Back').click()
+  await expect.poll(() => sandbox.requests('favorites', 'add product')).toHaveLength(1)
+})
+
+test('a listing keeps its place while a product is open', async ({ page }) => {
+  await page.goto(kWomenCoats)
+  await tiles(page).first().hover()
+  await page.mouse.wheel(0, 3000)
+  await page.waitForTimeout(500)
+  const shown = tiles(page).filter({ visible: true })
+  const names = await shown.evaluateAll((all) =>
+    all.map((tile) => [tile.ariaLabel, tile.getBoundingClientRect().top]),
+  )
+  const [name, top] = names.find(([, y]) => (y as number) > 100)!
+  await shown
+    .and(page.getByLabel(name as string, { exact: true }))
+    .first()
+    .click()
+  await expect(page).toHaveURL(/\/product\//)
+  await page.goBack()
+  const tile = page.getByLabel(name as string, { exact: true }).first()
+  await expect(tile).toBeInViewport()
+  expect((await tile.boundingBox())!.y).toBeCloseTo(top as number, 0)
+})
+
+test('a listing that cannot be loaded says so, and one that can no longer be keeps its products', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ service: 'partner', operation: search, status: 500 })
+  await page.goto(kWomenCoats)
+  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, 'Women Coats')).toBeVisible()
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(text(page, '120 Results')).toBeVisible()
+
+  await sandbox.fault({ service: 'partner', operation: search, status: 500 })
+  await sortBy(page, 'Newest')
+  await expect(text(page, '120 Results')).toBeVisible()
+  await expect(tiles(page).first()).toBeVisible()
+})
+
+test('nothing of a listing for members is loaded for a guest', async ({ page, sandbox }) => {
+  await page.goto('/shop/pindex/private-curated-sale')
+  await expect(text(page, 'Sign In to Unlock')).toBeVisible()
+  await page.waitForTimeout(500)
+  expect(await sandbox.requests('partner', search)).toEqual([])
+})
+
+test('a member sees a listing for members', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/shop/pindex/private-curated-sale')
+  await expect(text(page, '12 Results')).toBeVisible()
+  expect(await sandbox.lastRequest('partner', search)).toMatchObject({
+    query: { filter: 'Category/Handle|private-curated-sale,SiteDisplay|1' },
+  })
+})
+
+const kSearches = [
+  { what: 'related words', path: 'term=frock', seen: 'We are showing the closest match for frock' },
+  { what: 'nothing', path: 'term=qwzx', seen: 'Your search for “qwzx” did not match any results.' },
+  { what: 'a category', path: 'term=gowns', seen: 'Women Dresses' },
+  { what: 'text alone', path: 'term=boots&filters=true&orderBy=true&colorHex=true', seen: 'boots' },
+  { what: 'broken filters', path: 'term=boots&filters=Brand,Price%7Cx,%7C%7C', seen: 'boots' },
+]
+for (const { what, path, seen } of kSearches) {
+  test(`a search that stands for ${what}`, async ({ page }) => {
+    await page.goto(`/shop/pindex?${path}`)
+    await expect(page.getByText(seen).first()).toBeVisible()
+    if (what !== 'nothing') await expect(tiles(page).first()).toBeVisible()
+  })
+}
+
+test('filters without a result can be given up', async ({ page }) => {
+  await page.goto(`${kWomenCoats}?filters=${encodeURIComponent('Price|431-498')}`)
+  await expect(text(page, 'No results found.')).toBeVisible()
+  await expect(button(page, 'CLEAR ALL FILTERS')).toBeVisible()
+})

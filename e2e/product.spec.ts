@@ -1,0 +1,229 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const kLimit = 'You’ve reached the limit of items in your bag'
+const kAdded = 'Item has been added to your bag.'
+
+const inPage = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).first()
+const inSheet = (page: Page, name: string) =>
+  page.getByRole('dialog').getByRole('button', { name, exact: true })
+
+test('the first press shows the sizes, the second one buys the chosen one', async ({ page, sandbox }) => {
+  await page.goto('/product/101')
+  await inPage(page, 'Add to Bag').click()
+  await expect(page.getByText("Select Women's Clothing Size")).toBeVisible()
+  expect(await sandbox.requests('commerce', 'cartCreate')).toEqual([])
+
+  await inSheet(page, 'M').click()
+  await inSheet(page, 'Add to Bag').click()
+  await expect(page.getByText(kAdded)).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.getByLabel('Go to Bag').locator('..')).toHaveText('1')
+  const [order, ...others] = await sandbox.requests('commerce', 'cartCreate')
+  expect(order?.body.variables.input.lines).toMatchObject([
+    { merchandiseId: 'gid://shopify/ProductVariant/10102', quantity: 1 },
+  ])
+  expect(others).toEqual([])
+})
+
+test('prices are those of the chosen color alone, and its picture comes into view', async ({ page }) => {
+  await page.goto('/product/102')
+  const firstPicture = page.getByLabel('Zoom into image').first()
+  const headline = page.getByRole('heading', { name: 'Wool Coat' }).locator('..')
+  await expect(headline).toContainText('$66.67$100.0034% OFF')
+  await expect(firstPicture).toBeInViewport({ ratio: 0.9 })
+
+  await page.getByLabel('Select Color Camel').click()
+  await expect(headline).toHaveText(/Wool Coat\$120\.00$/)
+  await expect(firstPicture).not.toBeInViewport()
+})
+
+test('a size that is gone can be looked at, but not bought', async ({ page }) => {
+  await page.goto('/product/107')
+  await inPage(page, 'Size: S').click()
+  await inSheet(page, 'L').click()
+  await expect(page.getByRole('dialog').getByText('Select a different size/color option')).toBeVisible()
+  await page.getByRole('dialog').getByLabel('Close', { exact: true }).click()
+  await expect(page.getByText('Sold Out')).toBeVisible()
+  for (const name of ['Add to Bag', 'Buy It Now']) await expect(inPage(page, name)).toHaveCount(0)
+})
+
+test('options that are still open are asked for one after the other', async ({ page, sandbox }) => {
+  const options = { Color: ['Red'], Size: ['S', 'M'], Length: ['Short', 'Long'] }
+  await sandbox.data({ products: [{ id: 501, options, stock: 0 }] })
+  // A shop that does not tell its stock leaves more to find out.
+  await page.route('**/graphql.json', async (route) => {
+    const answer = await (await route.fetch()).text()
+    await route.fulfill({ body: answer.replaceAll(/"(totalInventory|quantityAvailable)":0/g, '"$1":null') })
+  })
+  await page.goto('/product/501')
+  await inPage(page, 'Add to Bag').click()
+  await expect(inSheet(page, 'Add to Bag')).toBeDisabled()
+  await inSheet(page, 'M').click()
+  await inSheet(page, 'Add to Bag').click()
+  await expect(page.getByText('Select Length', { exact: true })).toBeVisible()
+  await inSheet(page, 'Long').click()
+  await expect(page.getByRole('dialog').getByText('Sold Out')).toBeVisible()
+})
+
+test('what limits an order is said, and holds for both ways to buy', async ({ page, sandbox }) => {
+  await sandbox.data({ products: [{ id: 502, tags: ['limit:1'] }] })
+  await page.goto('/product/502')
+  await inPage(page, 'Add to Bag').click()
+  await expect(page.getByText(kAdded)).toBeVisible()
+  await expect(page.getByLabel('Go to Bag').locator('..')).toHaveText('1')
+  for (const name of ['Add to Bag', 'Buy It Now']) await expect(inPage(page, name)).toBeDisabled()
+  expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+})
+
+test('a full cart takes nothing more', async ({ page, sandbox }) => {
+  await sandbox.data({ products: [{ id: 503, stock: 500, options: { Size: ['S'] } }] })
+  await page.goto('/product/503')
+  for (let count = 1; count < 30; count += 1) await page.getByLabel('Increase').click()
+  await inPage(page, 'Add to Bag').click()
+  await expect(page.getByLabel('Go to Bag').locator('..')).toHaveText('30')
+  await inPage(page, 'Add to Bag').click()
+  await expect(page.getByText(kLimit)).toBeVisible()
+})
+
+test('one purchase runs at a time, whatever else is pressed', async ({ page, sandbox }) => {
+  await page.goto('/product/104')
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', delay: 3000 })
+  await inPage(page, 'Add to Bag').click()
+  await inPage(page, 'Buy It Now').click()
+  await inPage(page, 'Add to Bag').click()
+  await expect(page.getByText(kAdded)).toBeVisible()
+  expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+  await expect(page).toHaveURL('/product/104')
+})
+
+const failures = [
+  {
+    what: 'the points',
+    fault: { service: 'partner', operation: 'GET /loyalty/product-potential' },
+    works: true,
+  },
+  { what: 'fit advice', fault: { service: 'fit' }, works: true },
+  { what: 'the commerce service', fault: { service: 'commerce', operation: 'cartCreate' }, works: false },
+]
+for (const { what, fault, works } of failures) {
+  test(`when ${what} fails, an item ${works ? 'still goes' : 'does not go'} into the cart`, async ({
+    page,
+    sandbox,
+  }) => {
+    await page.goto('/product/104')
+    await expect(inPage(page, 'Add to Bag')).toBeVisible()
+    await sandbox.fault({ ...fault, status: 500 })
+    await inPage(page, 'Add to Bag').click()
+    const haptics = async () =>
+      (await sandbox.records('device')).flatMap(({ call, args }) => (call === 'haptic' ? args : []))
+    await expect.poll(haptics).toEqual([works ? 'notificationSuccess' : 'notificationError'])
+    await expect(page.getByText(kAdded)).toHaveCount(works ? 1 : 0)
+    if (!works) return
+    await expect
+      .poll(async () => (await sandbox.records('push')).map(({ args }) => args[0]?.eventName))
+      .toContain('added_to_cart')
+    expect(await haptics()).toHaveLength(1)
+  })
+}
+
+test('an item bought at once leaves the cart as it is', async ({ page, sandbox }) => {
+  await page.goto('/product/104')
+  await inPage(page, 'Buy It Now').click()
+  await expect(page).toHaveURL('/bag')
+  expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+  await expect(page.getByTestId('CART_TAB')).toHaveText('')
+})
+
+test('the page opens with what the tile showed', async ({ page, sandbox }) => {
+  await page.goto('/shop/pindex?term=wool%20coat%20acme')
+  const tile = page.getByLabel('Open Product - Wool Coat')
+  await sandbox.fault({ service: 'commerce', operation: 'product', delay: 1500 })
+  await tile.first().click()
+  await expect(page).toHaveURL('/product/102')
+  const price = page.getByText('$66.67').last()
+  await expect(price).toBeVisible()
+  await expect(inPage(page, 'Add to Bag')).toHaveCount(0)
+  const before = await price.boundingBox()
+  await expect(inPage(page, 'Add to Bag')).toBeVisible()
+  expect(await page.getByText('$66.67').last().boundingBox()).toEqual(before)
+})
+
+test('a failed load can be tried again, a missing product says so', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'commerce', operation: 'product', status: 500, times: 1 })
+  await page.goto('/product/101')
+  await page.getByText('Try Again').click()
+  await expect(page.getByRole('heading', { name: 'Silk Dress' })).toBeVisible()
+
+  for (const path of ['190', 'no-such-handle']) {
+    await page.goto(`/product/${path}`)
+    await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+  }
+})
+
+test('marketing hears of a view when the product is there, and of each return', async ({ page, sandbox }) => {
+  const views = async () =>
+    (await sandbox.records('links')).filter(({ args }) => args[0] === 'ViewItem').length
+  await page.goto('/product/101')
+  await expect.poll(views).toBe(1)
+  await page.getByLabel('Go to Bag').click()
+  await expect(page).toHaveURL('/bag')
+  expect(await views()).toBe(1)
+  await page.goBack()
+  await expect.poll(views).toBe(2)
+})
+
+test('guests see nothing of a product for members', async ({ page }) => {
+  await page.goto('/?link=corvane%3A%2F%2Fproduct%2F113')
+  await expect(page.getByText('Sign In to Unlock')).toBeVisible()
+  await expect(page.getByText('Evening Cape')).toHaveCount(0)
+  await page.getByLabel('Go Back').last().click()
+  await expect(page).toHaveURL('/')
+
+  await page.goto('/product/113')
+  await page.getByLabel('Email').fill('ada@shop.test')
+  await page.getByLabel('Password', { exact: false }).first().fill('Passw0rd1')
+  await page.getByRole('button', { name: 'Sign In', exact: true }).click()
+  await expect(page.getByRole('heading', { name: 'Evening Cape' })).toBeVisible()
+})
+
+test('pictures open to be looked at closely', async ({ page }) => {
+  await page.goto('/product/102')
+  await page.getByLabel('Zoom into image').first().click()
+  const picture = page.getByRole('dialog').getByRole('img').first()
+  const width = async () => (await picture.boundingBox())?.width
+  await expect.poll(width).toBe(390)
+
+  await page.mouse.move(195, 400)
+  await page.mouse.wheel(0, -200)
+  await expect.poll(width).toBeGreaterThan(600)
+  await page.keyboard.press('-')
+  await page.keyboard.press('-')
+  await page.keyboard.press('-')
+  await expect.poll(width).toBe(390)
+
+  await pinch(page, 40, 160)
+  await expect.poll(width).toBeGreaterThan(800)
+  await page.keyboard.press('ArrowRight')
+  await expect(picture).not.toBeInViewport()
+  await page.keyboard.press('Escape')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+/** Two fingers move apart around the middle of the screen. */
+async function pinch(page: Page, from: number, to: number) {
+  const fingers = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
+    fingers.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: way
+        ? [
+            { x: 195 - way, y: 400, id: 1 },
+            { x: 195 + way, y: 400, id: 2 },
+          ]
+        : [],
+    })
+  await touch('touchStart', from)
+  for (let way = from; way <= to; way += 5) await touch('touchMove', way)
+  await touch('touchEnd')
+}

@@ -1,0 +1,185 @@
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+import sharp from 'sharp'
+import { browserPath, kBrowserArgs } from './browser.ts'
+import { expect, test } from './fixtures.ts'
+
+const suggest = 'GET /suggest'
+const kRedDress = '/images/products/101-red.jpg'
+
+const field = (page: Page) => page.getByRole('textbox', { name: 'Search Bar' })
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const titleOf = (page: Page, title: string) =>
+  page.getByText(title, { exact: true }).filter({ visible: true })
+const tiles = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
+
+/** Before it first compares a photo, a sandbox draws everything that it sells. */
+const kFirstPhoto = { timeout: 20_000 }
+
+/** The browser's camera sees a red dress. */
+test.use({
+  launchOptions: [
+    async ({ server }, provide, { workerIndex }) => {
+      const dress = await fetch(`${server.sandbox.origin}${kRedDress}`)
+      const folder = join(process.cwd(), '.cache/e2e')
+      const film = join(folder, `camera-${workerIndex}.mjpeg`)
+      mkdirSync(folder, { recursive: true })
+      writeFileSync(film, Buffer.from(await dress.arrayBuffer()))
+      const camera = [
+        '--use-fake-ui-for-media-stream',
+        '--use-fake-device-for-media-stream',
+        `--use-file-for-fake-video-capture=${film}`,
+      ]
+      await provide({ executablePath: await browserPath(), args: [...kBrowserArgs, ...camera] })
+    },
+    { scope: 'worker' },
+  ],
+})
+
+test('from three letters to the products, and back to what was searched', async ({ page, sandbox }) => {
+  await page.goto('/shop')
+  await field(page).pressSequentially('dre', { delay: 60 })
+  const dresses = button(page, 'Search Dresses')
+  const bold = dresses.getByText('Dre', { exact: true })
+  await expect(bold).toHaveCSS('font-family', /Lexend-SemiBold/)
+  expect((await sandbox.requests('partner', suggest)).map(({ query }) => query)).toEqual([
+    { term: 'dre', count: '25' },
+  ])
+  await expect(titleOf(page, 'Categories')).toBeVisible()
+  await expect(titleOf(page, 'Brands')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Search / })).toHaveCount(11)
+
+  await dresses.click()
+  await expect(tiles(page).first()).toBeVisible()
+  await expect(titleOf(page, 'Dresses')).toBeVisible()
+  expect((await sandbox.lastRequest('partner', 'GET /search'))?.query.term).toBe('Dresses')
+
+  await page.goBack()
+  await field(page).fill('')
+  await expect(titleOf(page, 'Recent Searches:')).toBeVisible()
+  await button(page, 'Clear Search Item - Dresses').click()
+  await expect(titleOf(page, 'Recent Searches:')).toBeHidden()
+})
+
+test('suggestions are those for the text as it stands', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'partner', operation: `${suggest}?term=coa`, delay: 1500 })
+  await page.goto('/shop')
+  await field(page).fill('coa')
+  await expect.poll(() => sandbox.requests('partner', suggest)).toHaveLength(1)
+  const lateAnswer = page.waitForResponse(/term=coa/)
+  await field(page).fill('dre')
+  await expect(button(page, 'Search Dresses')).toBeVisible()
+  await lateAnswer
+  await expect(button(page, 'Search Coats')).toHaveCount(0)
+  await expect(button(page, 'Search Dresses')).toBeVisible()
+})
+
+test('a search without results offers others; one that failed does not claim to have none', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/shop')
+  await sandbox.fault({ service: 'partner', operation: suggest, status: 500 })
+  await field(page).fill('xqzzy dress')
+  await expect(titleOf(page, 'Something went wrong!')).toBeVisible()
+  await expect(page.getByText('did not match any results.')).toHaveCount(0)
+
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(page.getByText('Your search for "xqzzy dress" did not match any results.')).toBeVisible()
+  await button(page, 'Silk Dress').click()
+  await expect(tiles(page).first()).toBeVisible()
+})
+
+test('a history that cannot be read keeps nobody from searching', async ({ page }) => {
+  await page.addInitScript(() => {
+    const read = Storage.prototype.getItem
+    Storage.prototype.getItem = function (key) {
+      if (key.includes('searchHistory')) throw new Error('The store is damaged')
+      return read.call(this, key)
+    }
+  })
+  await page.goto('/shop')
+  await field(page).fill('dre')
+  await button(page, 'Search Dresses').click()
+  await expect(tiles(page).first()).toBeVisible()
+})
+
+const kPhotoRoads: [string, (page: Page, photo: Buffer) => Promise<void>][] = [
+  [
+    'taken',
+    async (page) => {
+      await button(page, 'Take Photo').click()
+      await page.getByText('Take a photo to search products').waitFor()
+      await button(page, 'Take Photo').click()
+    },
+  ],
+  [
+    'chosen',
+    async (page, photo) => {
+      const chooser = page.waitForEvent('filechooser')
+      await button(page, 'Select Photo').click()
+      const buffer = await sharp(photo).resize(2000).jpeg().toBuffer()
+      await (await chooser).setFiles({ name: 'dress.jpg', mimeType: 'image/jpeg', buffer })
+    },
+  ],
+]
+for (const [how, getPhoto] of kPhotoRoads) {
+  test(`a photo of a red dress, ${how} here, brings red dresses first`, async ({
+    page,
+    sandbox,
+    request,
+  }) => {
+    await page.goto('/shop')
+    await button(page, 'Photo Search').click()
+    await getPhoto(page, await (await request.get(kRedDress)).body())
+    await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+
+    const { body } = (await sandbox.lastRequest('partner', 'POST /search'))!
+    const { format, width } = await sharp(Buffer.from(body.base64Image, 'base64')).metadata()
+    expect([format, width]).toEqual(['jpeg', 500])
+    expect(await tiles(page).first().getAttribute('aria-label')).toMatch(/Dress$/)
+    const uploads = (await sandbox.records('analytics')).filter(({ args }) => args[0] === 'ImageSearchUpload')
+    expect(uploads).toHaveLength(1)
+  })
+}
+
+test('a sample photo is remembered, and searched for again from there', async ({ page, sandbox }) => {
+  await page.goto('/shop')
+  await button(page, 'Photo Search').click()
+  await button(page, 'Dress').click()
+  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+  await page.goBack()
+  await page.goBack()
+  await field(page).click()
+  await button(page, 'Similar to').click()
+  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+  expect(await sandbox.requests('partner', 'POST /search')).toHaveLength(2)
+})
+
+test('similar products open in a sheet that leads to their pages', async ({ page }) => {
+  await page.goto('/shop/pindex/women-dresses')
+  const openSheet = () => button(page, 'Find Similar').first().click()
+  const title = titleOf(page, 'Similar Items')
+  await openSheet()
+  await button(page, 'Close').click()
+  await expect(title).toBeHidden()
+  await expect(page).toHaveURL('/shop/pindex/women-dresses')
+
+  await openSheet()
+  await expect(title).toBeVisible()
+  await expect(titleOf(page, 'Loading...')).toBeHidden(kFirstPhoto)
+  await tiles(page).last().click()
+  await expect(title).toBeHidden()
+  await expect(page).toHaveURL(/\/product\/\d+/)
+})
+
+test('a picked color is searched for by its value', async ({ page, sandbox }) => {
+  await page.goto('/shop')
+  await button(page, 'Color Search').click()
+  await button(page, 'Apply').click()
+  await expect(tiles(page).first()).toBeVisible()
+  const { query } = (await sandbox.lastRequest('partner', 'GET /search'))!
+  expect(query.colorhex).toMatch(/^#?[0-9A-F]{6}$/i)
+})

@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test'
+import type { startSandbox } from '../sandbox/server.ts'
+import { sandboxControl } from '../test/control.ts'
+
+type Server = Awaited<ReturnType<typeof startSandbox>>
+type Shopper = {
+  /** Pieces by the numbers of their variants */
+  cart?: Record<number, number>
+  /** A customer's number; a guest without it */
+  customer?: number
+}
+
+const kToken = 'token-of-the-shopper'
+
+/** Lets the page's next start find what a shopper has left there before. */
+export async function prepareShopper(page: Page, { sandbox }: Server, { cart, customer }: Shopper) {
+  const { origin, world } = sandbox
+  const expiresAt = new Date(Date.now() + 1e9).toISOString()
+  if (customer) world.customerTokens.set(kToken, { customer, expiresAt })
+  const cartId = cart && (await createCart(origin, cart, customer ? kToken : undefined))
+  await page.addInitScript(
+    ([lasting, token]) => {
+      // Only once: what the app itself has stored since is newer.
+      if (sessionStorage.getItem('isPrepared')) return
+      sessionStorage.setItem('isPrepared', 'true')
+      if (lasting) localStorage.setItem(...lasting)
+      if (token) sessionStorage.setItem(...token)
+    },
+    [
+      cartId && [`${origin}/cartId`, cartId],
+      customer && [`${origin}/customerToken`, JSON.stringify({ token: kToken, expiresAt })],
+    ] as ([string, string] | undefined)[],
+  )
+  await sandboxControl(origin).forgetRequests()
+}
+
+async function createCart(origin: string, pieces: Record<number, number>, customerAccessToken?: string) {
+  const lines = Object.entries(pieces).map(([variant, quantity]) => ({
+    merchandiseId: `gid://shopify/ProductVariant/${variant}`,
+    quantity,
+  }))
+  const response = await fetch(`${origin}/api/2022-10/graphql.json`, {
+    method: 'POST',
+    headers: {
+      'Content-Type': 'application/json',
+      'X-Shopify-Storefront-Access-Token': 'sandbox-commerce',
+    },
+    body: JSON.stringify({
+      query: 'mutation ($input: CartInput) { cartCreate(input: $input) { cart { id } } }',
+      variables: { input: { lines, buyerIdentity: customerAccessToken && { customerAccessToken } } },
+    }),
+  })
+  const { data } = await response.json()
+  return data.cartCreate.cart.id as string
+}

@@ -1,0 +1,73 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { act, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
+import { Provider } from 'react-redux'
+import { accountActions } from '@/store/account/accountSlice'
+import { loyaltyActions } from '@/store/loyalty/loyaltySlice'
+import { setupStore } from '@/store/store'
+import { CompactRewardMsg, CurrentRewardMsg, RewardsPotential } from '.'
+
+const store = setupStore()
+const show = (element: ReactElement) =>
+  render(
+    <Provider store={store}>
+      <NavigationContainer>{element}</NavigationContainer>
+    </Provider>,
+  )
+
+const reward = {
+  id: 'r',
+  name: 'Ten off',
+  rewardValue: '$10',
+  numericRewardValue: 10,
+  redeemPoints: 500,
+  isBannerDismissed: false,
+}
+const from = (greaterThanOrEqualTo: number) => ({ bounds: { subtotal: { greaterThanOrEqualTo } } })
+const kOffer = 'You have a $10 off reward available.'
+
+beforeAll(() =>
+  store.dispatch({ type: loyaltyActions.fetchProfile.done, value: { loyaltyTierName: 'Select' } }),
+)
+
+test.each([
+  {
+    given: { ...reward, ...from(50), name: 'Tier gift', redeemPoints: 0 },
+    says: 'You are now a Select Member and earned a $10 off reward! Apply at checkout on your next purchase of $50 or more.',
+  },
+  { given: { ...reward, ...from(10) }, says: `${kOffer} Apply 500 points at checkout.` },
+  { given: { ...reward, ...from(10) }, expires: 'Mar 5', says: `${kOffer} Redeem by Mar 5.` },
+  { given: { ...reward, ...from(50) }, says: `${kOffer} Apply at checkout on your next purchase.` },
+  { given: { ...reward, redeemPoints: 0 }, says: `${kOffer} Apply at checkout on your next purchase.` },
+])('$says', async ({ given, expires, says }) => {
+  await show(<CurrentRewardMsg reward={given} expirationDate={expires} />)
+  expect(screen.getByText(says)).toBeOnTheScreen()
+})
+
+test('in short, a reward says only that it is there', async () => {
+  await show(<CompactRewardMsg reward={reward} />)
+  expect(screen.getByText('You have a $10 off reward available!')).toBeOnTheScreen()
+})
+
+test('guests, members and those who have left read of points in their own way', async () => {
+  const cart = { points: 120, originalPoints: 150, cartDisplay: 'You earn double points.' }
+  await show(
+    <>
+      <RewardsPotential potentialItem={cart} />
+      <RewardsPotential potentialItem={{ ...cart, cartDisplay: undefined, id: 'a dress' }} />
+      <RewardsPotential potentialItem={{ id: 'a gift', points: 0 }} />
+    </>,
+  )
+  const product = /^Earn 150 120 points with this app purchase. *(Learn\sMore)?$/
+  expect(screen.getByText('Sign in to earn 120 points on this purchase with KVO Rewards!')).toBeOnTheScreen()
+  expect(screen.getByText(product)).toHaveTextContent(/Learn\sMore$/)
+
+  await act(() =>
+    store.dispatch({ type: accountActions.fetchAccount.done, value: { email: 'ana@shop.test' } }),
+  )
+  expect(screen.getByText(/^Earn 150 120 points .* You earn double points. *$/)).toBeOnTheScreen()
+  expect(screen.getByText(product)).not.toHaveTextContent(/Learn\sMore/)
+
+  await act(() => store.dispatch({ type: loyaltyActions.updateProfile.done, value: { hasOptedOut: true } }))
+  expect(screen.queryByText(/points/)).toBeNull()
+})

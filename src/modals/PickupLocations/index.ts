@@ -1,0 +1,1 @@
+export { PickupLocationsModal } from './PickupLocations'

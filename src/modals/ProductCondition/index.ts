@@ -1,0 +1,1 @@
+export { ProductConditionModal } from './ProductCondition'

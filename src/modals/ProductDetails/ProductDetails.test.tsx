@@ -1,0 +1,77 @@
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { sandbox } from '@test/sandbox'
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
+import { Provider } from 'react-redux'
+import { ModalName } from '@/navigation'
+import { showModal } from '@/navigation/modals'
+import { navigationRef } from '@/navigation/navigationRef'
+import { DatoClientProvider } from '@/services/dato'
+import { shopifyDataSource } from '@/services/shopify'
+import { setupStore } from '@/store/store'
+import { ProductDetailsModalCallback } from '@/types'
+import { ProductDetails } from '.'
+
+const Root = createNativeStackNavigator()
+const Feed = () => null
+
+async function openQuickView(productId: string) {
+  const item = await shopifyDataSource.fetchProduct(productId)
+  await render(
+    <Provider store={setupStore()}>
+      <DatoClientProvider>
+        <NavigationContainer ref={navigationRef}>
+          <Root.Navigator>
+            <Root.Screen name="feed" component={Feed} />
+            <Root.Screen name={ModalName.ProductDetails} component={ProductDetails} />
+          </Root.Navigator>
+        </NavigationContainer>
+      </DatoClientProvider>
+    </Provider>,
+  )
+  const answer = jest.fn()
+  await act(async () => {
+    showModal(ModalName.ProductDetails, { item }).then(answer, () => answer('left'))
+  })
+  return answer
+}
+
+// While the option sheet is open, its buttons come last.
+const press = (name: string) => userEvent.press(screen.getAllByRole('button', { name }).at(-1)!)
+
+test('more details take the choice along', async () => {
+  const answer = await openQuickView('107')
+  await press('Size: S')
+  await press('M')
+  await press('More Details')
+  await waitFor(() => expect(answer).toHaveBeenCalled())
+  expect(answer).toHaveBeenCalledWith({
+    callback: ProductDetailsModalCallback.PDP,
+    preselection: [
+      { name: 'Color', value: expect.any(String) },
+      { name: "Men's Clothing Size", value: 'M' },
+    ],
+  })
+})
+
+test('a purchase from the size sheet closes it with the news', async () => {
+  const answer = await openQuickView('101')
+  await press('Add to Bag')
+  expect(await sandbox.requests('commerce', 'cartCreate')).toEqual([])
+  await press('Add to Bag')
+  await waitFor(() => expect(answer).toHaveBeenCalled())
+  expect(answer).toHaveBeenCalledWith({ callback: ProductDetailsModalCallback.AddToBag })
+  expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+})
+
+test.each([
+  { way: 'its close button', leave: () => press('Close') },
+  { way: 'the back button of the phone', leave: () => act(() => navigationRef.goBack()) },
+])('left by $way it answers with nothing', async ({ leave }) => {
+  const answer = await openQuickView('109')
+  for (const tag of ['Final Sale', 'Preloved']) {
+    expect(screen.queryAllByText(tag)).toHaveLength(tag === 'Preloved' ? 1 : 0)
+  }
+  await leave()
+  await waitFor(() => expect(answer).toHaveBeenCalledWith('left'))
+})

@@ -1,0 +1,73 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { NavigationContainer } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
+import { Text } from 'react-native'
+import { Provider } from 'react-redux'
+import { accountActions } from '@/store/account/accountSlice'
+import { appStore } from '@/store/store'
+import { makeModal } from './makeModal'
+import { makeScreen } from './makeScreen'
+import { AppTabs, BottomTabsName, ModalName, ScreenName } from './names'
+import { getActiveTab, navigationRef } from './navigationRef'
+import { showScreen } from './useAppNavigation'
+
+const Root = createNativeStackNavigator()
+const Tabs = createBottomTabNavigator()
+const Stack = createNativeStackNavigator()
+
+const Page = makeScreen(() => <Text>Page</Text>)
+const MembersPage = makeScreen(() => <Text>For members</Text>, undefined, true)
+const SignIn = makeModal(({ reject }) => <Text onPress={reject}>Sign in?</Text>)
+
+const HomeTab = () => (
+  <Stack.Navigator>
+    <Stack.Screen name={ScreenName.Home} component={Page} />
+  </Stack.Navigator>
+)
+const AccountTab = () => (
+  <Stack.Navigator>
+    <Stack.Screen name={ScreenName.AccountDetails} component={Page} />
+    <Stack.Screen name={ScreenName.Orders} component={MembersPage} />
+  </Stack.Navigator>
+)
+const AllTabs = () => (
+  <Tabs.Navigator screenOptions={{ lazy: false }}>
+    <Tabs.Screen name={AppTabs.HOME_TAB} component={HomeTab} />
+    <Tabs.Screen name={AppTabs.ACCOUNT_TAB} component={AccountTab} />
+  </Tabs.Navigator>
+)
+
+const openMembersPage = async () => {
+  await render(
+    <Provider store={appStore}>
+      <NavigationContainer ref={navigationRef}>
+        <Root.Navigator>
+          <Root.Screen name={BottomTabsName} component={AllTabs} />
+          <Root.Screen name={ModalName.SignInOptions} component={SignIn} />
+        </Root.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  )
+  await act(() => showScreen(ScreenName.Orders, {}, AppTabs.ACCOUNT_TAB))
+}
+
+test.each([
+  ['its own button', () => userEvent.press(screen.getByText('Sign in?'))],
+  ['the system', () => act(() => navigationRef.goBack())],
+])('a guest who leaves the sign-in by %s is led from the members’ page to Home', async (_, leave) => {
+  await openMembersPage()
+  expect(screen.getAllByText('Sign in?')).toHaveLength(1)
+  await leave()
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home))
+  expect(screen.queryByText('Sign in?')).toBeNull()
+  expect(getActiveTab()).toBe(AppTabs.HOME_TAB)
+  await act(() => navigationRef.navigate(BottomTabsName, { screen: AppTabs.ACCOUNT_TAB }))
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.AccountDetails)
+})
+
+test('a customer is not asked', async () => {
+  appStore.dispatch({ type: accountActions.fetchAccount.done, value: { email: 'ana@shop.test' } })
+  await openMembersPage()
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Orders)
+})

@@ -1,0 +1,2 @@
+export { KlarnaOsmView } from './KlarnaOsmView'
+export type { KlarnaOsmViewProps } from './types'

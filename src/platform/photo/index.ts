@@ -1,0 +1,2 @@
+export { Photo } from './photo'
+export type { PhotoProps } from './types'

@@ -1,0 +1,27 @@
+import type { CSSProperties, SyntheticEvent } from 'react'
+import { StyleSheet } from 'react-native'
+import type { Photo as PhotoComponent } from './types'
+
+/** The browser's own element: long lists draw hundreds of photos, and the library's component costs several drawings each. */
+export const Photo: PhotoComponent = ({ uri, alt = '', contentFit = 'cover', fadeDuration = 0, style }) => (
+  <img
+    key={uri}
+    src={uri}
+    alt={alt}
+    draggable={false}
+    onLoad={show}
+    style={{
+      ...photo,
+      objectFit: contentFit,
+      transition: `opacity ${fadeDuration}ms`,
+      ...(StyleSheet.flatten(style) as CSSProperties),
+    }}
+  />
+)
+
+// Straight to the element: a photo that has come changes nothing else.
+const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
+  currentTarget.style.opacity = '1'
+}
+
+const photo = { display: 'block', width: '100%', height: '100%', opacity: 0 }

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react'
+import type { ImageStyle, StyleProp } from 'react-native'
+
+export type PhotoProps = {
+  uri: string
+  alt?: string
+  contentFit?: 'cover' | 'contain' | 'fill' | 'none' | 'scale-down'
+  /** Milliseconds in which the photo comes into view once it is loaded */
+  fadeDuration?: number
+  style?: StyleProp<ImageStyle>
+}
+
+/** A remote photo, which is kept after its first use. It fills its container; another address never shows the old photo. */
+export type Photo = (props: PhotoProps) => ReactNode

@@ -1,0 +1,87 @@
+import { ScrollView, View } from 'react-native'
+import { LoadFailure } from '@/components/LoadFailure'
+import { useNostoCartPage } from '@/components/recommendations'
+import { useProductNavigator } from '@/navigation'
+import { fetchCart } from '@/store/cart/cartActionFunctions'
+import {
+  selectAccountError,
+  selectCart,
+  selectCartError,
+  selectCartLoading,
+  selectCustomerId,
+  selectIsLoggedIn,
+} from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { utilityStyles } from '@/theme'
+import type { CartItemRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { CartFooter } from './CartFooter'
+import { CartGhost } from './CartGhost'
+import { CartItemList } from './CartItemList'
+import { CartNotifications } from './CartNotifications'
+import { CheckoutButtons } from './CheckoutButtons'
+import { EmptyCart, EmptyCartBanner } from './EmptyCart'
+import { sortCartItemsByOutOfStock } from './stock'
+import { $cartComponent } from './styles'
+import { useCartRemoval } from './useCartRemoval'
+
+export function CartComponent() {
+  const cart = useAppSelector(selectCart)
+  const isCartLoading = useAppSelector(selectCartLoading)
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const [nostoCampaigns, nostoLoading] = useNostoCartPage()
+  const openProduct = useProductNavigator()
+
+  const cartItems = sortCartItemsByOutOfStock(cart?.items ?? [])
+  const { items, pendingRemoveItemId, loadingItemId, removeItem, undoRemoval } = useCartRemoval(cartItems)
+  const openItem = ({ product, productId, title }: CartItemRecord) =>
+    openProduct(product ?? { id: productId, title })
+
+  if (!cart) return <MissingCart />
+  if (!isCartLoading && items.length === 0) {
+    return <EmptyCart nostoCampaigns={nostoCampaigns} nostoLoading={nostoLoading} />
+  }
+  return (
+    <View style={utilityStyles.flex}>
+      <CartItemList
+        items={items}
+        cartItems={cartItems}
+        pendingRemoveItemId={pendingRemoveItemId}
+        loadingItemId={loadingItemId}
+        onItemPress={openItem}
+        onItemRemove={removeItem}
+        onItemRemoveUndo={undoRemoval}
+        HeaderComponent={isLoggedIn && <CartNotifications cart={cart} />}
+        FooterComponent={
+          cartItems.length > 0 ? (
+            <CartFooter nostoCampaigns={nostoCampaigns} nostoLoading={nostoLoading} />
+          ) : (
+            <EmptyCartBanner />
+          )
+        }
+      />
+      {cartItems.length > 0 && (
+        <View style={$cartComponent.bar}>
+          <CheckoutButtons />
+        </View>
+      )}
+    </View>
+  )
+}
+
+/** The cart comes with the start of the app. Where that has failed, nobody knows whether it is empty. */
+function MissingCart() {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const isLoading = useAppSelector(selectCartLoading)
+  const cartError = useAppSelector(selectCartError)
+  const accountError = useAppSelector(selectAccountError)
+  if (!isLoading && (cartError || accountError)) {
+    return <LoadFailure onRetry={() => fetchCart(dispatch, customerId).catch(reportError)} />
+  }
+  return (
+    <ScrollView>
+      <CartGhost />
+    </ScrollView>
+  )
+}

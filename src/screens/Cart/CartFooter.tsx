@@ -1,0 +1,96 @@
+import { use } from 'react'
+import { View } from 'react-native'
+import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
+import { AddToBagTextWithIcon } from '@/components/cart'
+import { NostoCarousel, PIPItem } from '@/components/product'
+import { RecentlyViewed } from '@/components/recentlyViewed'
+import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
+import { translate } from '@/i18n'
+import { useNostoProductNavigator } from '@/navigation'
+import { playHaptic } from '@/platform/haptics'
+import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
+import { selectCart } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import type { ProductRecord } from '@/types'
+import type { Campaigns } from './RecommendedGrid'
+import { $cartComponent } from './styles'
+import { Totals } from './Totals'
+
+type Props = { nostoCampaigns?: Campaigns; nostoLoading?: boolean }
+
+export function CartFooter({ nostoCampaigns, nostoLoading }: Props) {
+  const items = useAppSelector(selectCart)?.items ?? []
+  const openProduct = useNostoProductNavigator()
+  const hasQuickPicks = useFeatureFlag(FeatureFlagKey.SHOW_CART_QUICK_PICKS, false)
+  return (
+    <View style={$cartComponent.footer}>
+      <Totals />
+      <RecentlyViewed
+        campaign={nostoCampaigns?.recentlyViewed}
+        loading={nostoLoading}
+        showFullList
+        excludedProducts={items.map(({ productId }) => productId)}
+        title="recentlyViewed.stillInterested"
+        onPress={openProduct}
+      />
+      {hasQuickPicks && <QuickPicks campaign={nostoCampaigns?.quickPicks} loading={nostoLoading} />}
+    </View>
+  )
+}
+
+/** Products that can be put into the cart on the spot. */
+function QuickPicks({
+  campaign,
+  loading,
+}: Pick<React.ComponentProps<typeof NostoCarousel>, 'campaign' | 'loading'>) {
+  const openProduct = useNostoProductNavigator(campaign)
+  const { setTooltipMessage } = use(TooltipContext)
+  const confirm = () => {
+    playHaptic('notificationSuccess')
+    setTooltipMessage({
+      channel: TooltipChannel.BagUpdate,
+      text: translate('pdp.addToBagTooltip'),
+      position: TooltipPosition.bottomTab,
+    })
+  }
+  return (
+    <NostoCarousel
+      campaign={campaign}
+      loading={loading}
+      renderItem={({ item, index }) => (
+        <CartFooterProduct
+          product={item}
+          index={index}
+          onPress={(product) => openProduct(product)}
+          onAddToBagSuccess={confirm}
+        />
+      )}
+    />
+  )
+}
+
+type ProductProps = {
+  product: ProductRecord
+  index: number
+  onPress: (product: ProductRecord) => void
+  onAddToBagSuccess: () => void
+}
+
+function CartFooterProduct({ product, index, onPress, onAddToBagSuccess }: ProductProps) {
+  const options = useProductOptions(true, product)
+  return (
+    <ProductOptionsContext value={options}>
+      <View style={$cartComponent.quickPick}>
+        <PIPItem
+          product={product}
+          index={index}
+          onPress={onPress}
+          hideFavoriteIndicator
+          hidePercentSavings
+          hidePromoText
+        />
+        <AddToBagTextWithIcon product={product} afterAddToBag={onAddToBagSuccess} />
+      </View>
+    </ProductOptionsContext>
+  )
+}

@@ -1,0 +1,69 @@
+import { memo, useState } from 'react'
+import { View } from 'react-native'
+import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/components/cart'
+import { useSaveForLater } from '@/components/favorites'
+import { translate } from '@/i18n'
+import { ModalName, showModal } from '@/navigation'
+import { SwipeRow } from '@/platform/swipeRow'
+import { selectLoyaltyProfile } from '@/store/loyalty'
+import { useAppSelector } from '@/store/store'
+import { type CartItemRecord, FavoriteSourceLocation } from '@/types'
+import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import { OutOfStockActions, RowAction } from './rowActions'
+import { isOutOfStock } from './stock'
+import { $cartItems } from './styles'
+import { useUnlockPromotions } from './useUnlockPromotions'
+
+type Props = {
+  item: CartItemRecord
+  onItemPress: (line: CartItemRecord) => void
+  onItemRemove: (line: CartItemRecord, isSavedForLater?: boolean) => Promise<void>
+}
+
+export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove }: Props) {
+  const [isBusy, setIsBusy] = useState(false)
+  const loyaltyTierId = useAppSelector(selectLoyaltyProfile)?.loyaltyTierId
+  const unlockPromotions = useUnlockPromotions()
+
+  const remove = async (isSavedForLater = false) => {
+    setIsBusy(true)
+    await onItemRemove(item, isSavedForLater)
+    setIsBusy(false)
+  }
+  const { addToSaveForLater } = useSaveForLater(FavoriteSourceLocation.Cart, item.product, item.variant, () =>
+    remove(true),
+  )
+  if (isBusy) return <LoadingProductListItem />
+
+  const actions = isOutOfStock(item) ? (
+    <OutOfStockActions tx="cart.outOfStock" onRemove={() => remove()} />
+  ) : (
+    <View style={$cartItems.actions}>
+      <RowAction
+        icon="edit"
+        tx="cart.edit"
+        onPress={() => showModal(ModalName.CartItemEdit, { item }).catch(noop)}
+      />
+      <RowAction
+        icon="saveForLater12Px"
+        tx="cart.saveForLater"
+        onPress={() => addToSaveForLater().catch(reportError)}
+      />
+    </View>
+  )
+  return (
+    <SwipeRow renderRightActions={() => <ProductListSwipeAction onItemRemove={() => remove()} />}>
+      <ProductListItem
+        cartItem={item}
+        title={item.title}
+        loyaltyTierId={loyaltyTierId}
+        CTAComponent={actions}
+        onPress={() => onItemPress(item)}
+        onRemove={() => remove()}
+        onSignIn={unlockPromotions}
+        removeCtaProps={{ accessibilityLabel: translate('a11y.product.cart.remove', { title: item.title }) }}
+      />
+    </SwipeRow>
+  )
+})

@@ -1,0 +1,71 @@
+import { StyleSheet, useWindowDimensions } from 'react-native'
+import { Button, ButtonType } from '@/components'
+import { ScreenName, useAppNavigation } from '@/navigation'
+import { expectOrder } from '@/store/cart/lostCart'
+import { selectCart, selectIsLoggedIn, selectRestrictedCartItems } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { spacing } from '@/theme'
+import { useCartStock } from './stock'
+
+/** The ways out of the cart. They are closed as long as it holds what cannot be sent. */
+export function CheckoutButtons() {
+  const cart = useAppSelector(selectCart)
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const restrictedIds = useAppSelector(selectRestrictedCartItems) ?? []
+  const { hasOutOfStockItems } = useCartStock(cart?.items)
+  const { open, push } = useAppNavigation()
+  if (!cart?.items.length) return null
+
+  const disabled = hasOutOfStockItems || cart.items.some(({ itemId }) => restrictedIds.includes(itemId))
+  const openCheckout = () => {
+    expectOrder()
+    open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl })
+  }
+  if (isLoggedIn) return <CheckoutButton disabled={disabled} handlePress={openCheckout} />
+  return (
+    <>
+      <SignInButton disabled={disabled} handlePress={() => push(ScreenName.SignIn)} />
+      <GuestCheckoutButton disabled={disabled} handlePress={openCheckout} />
+    </>
+  )
+}
+
+type Props = { disabled: boolean; handlePress: () => void }
+
+/** Two of them stand side by side, so their labels keep their size whatever text size the shopper has set. */
+const useLabelStyle = () => ({ fontSize: 14 / useWindowDimensions().fontScale })
+const useHalfWidth = () => ({ width: useWindowDimensions().width / 2.3 })
+
+export const CheckoutButton = ({ disabled, handlePress }: Props) => (
+  <Button
+    tx="checkout.checkout"
+    disabled={disabled}
+    onPress={handlePress}
+    textStyle={useLabelStyle()}
+    style={$checkoutButtons.full}
+  />
+)
+
+export const SignInButton = ({ disabled, handlePress }: Props) => (
+  <Button
+    tx="common.signIn"
+    disabled={disabled}
+    onPress={handlePress}
+    textStyle={useLabelStyle()}
+    style={useHalfWidth()}
+  />
+)
+
+export const GuestCheckoutButton = ({ disabled, handlePress }: Props) => (
+  <Button
+    type={ButtonType.secondary}
+    disabledType={ButtonType.secondaryInactive}
+    tx="checkout.guestCheckout"
+    disabled={disabled}
+    onPress={handlePress}
+    textStyle={useLabelStyle()}
+    style={useHalfWidth()}
+  />
+)
+
+const $checkoutButtons = StyleSheet.create({ full: { flex: 1, marginHorizontal: spacing.medium } })

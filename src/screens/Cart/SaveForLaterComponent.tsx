@@ -1,0 +1,81 @@
+import { FlatList, Image, View } from 'react-native'
+import { Text } from '@/components'
+import { ShopCTA } from '@/components/cart'
+import { LoadFailure } from '@/components/LoadFailure'
+import type { TooltipMessage } from '@/components/Tooltip'
+import { useProductNavigator } from '@/navigation'
+import { fetchSaveForLater, selectSaveForLater } from '@/store/favorites'
+import { useNostoOtherPage } from '@/store/recommendations'
+import { selectCartLoading, selectCustomerId, selectIsLoggedIn } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { iconRegistry } from '@/theme'
+import type { CartItemRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { CartItemGhost } from './CartGhost'
+import { type Campaigns, RecommendedGrid } from './RecommendedGrid'
+import { SaveForLaterItem } from './SaveForLaterItem'
+import { savedLines } from './savedLines'
+import { $cartItems, $emptyList } from './styles'
+import { useMoveToCart } from './useMoveToCart'
+
+const kSlots = { forYou: 'app-saveforlater-nosto-1' }
+
+type Props = { setTooltip: (message: TooltipMessage) => void }
+
+/** What the shopper wants to keep an eye on without buying it yet. */
+export function SaveForLaterComponent({ setTooltip }: Props) {
+  const dispatch = useAppDispatch()
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const customerId = useAppSelector(selectCustomerId)
+  const isCartLoading = useAppSelector(selectCartLoading)
+  const { value: entries, loading, error } = useAppSelector(selectSaveForLater)
+  const [nostoCampaigns, nostoLoading] = useNostoOtherPage('corvane://cart', kSlots)
+  const openProduct = useProductNavigator()
+  const moveToCart = useMoveToCart(setTooltip)
+
+  const lines = savedLines(entries)
+  const openItem = ({ product, productId, title }: CartItemRecord) =>
+    openProduct(product ?? { id: productId, title })
+
+  if (isLoggedIn && error && !entries) {
+    return <LoadFailure onRetry={() => fetchSaveForLater(dispatch, customerId).catch(reportError)} />
+  }
+  if (!isLoggedIn || !(loading || lines.length)) {
+    return <EmptySaveForLater nostoCampaigns={nostoCampaigns} nostoLoading={nostoLoading} />
+  }
+  return (
+    <FlatList
+      data={lines}
+      keyExtractor={({ itemId }, index) => itemId || String(index)}
+      renderItem={({ item }) => (
+        <SaveForLaterItem
+          item={item}
+          cartLoading={isCartLoading}
+          onItemPress={openItem}
+          onAddToCart={moveToCart}
+        />
+      )}
+      ItemSeparatorComponent={Separator}
+      ListEmptyComponent={Skeleton}
+    />
+  )
+}
+
+const Separator = () => <View style={$cartItems.separator} />
+const Skeleton = () => <CartItemGhost width={300} />
+
+type EmptyProps = { nostoCampaigns?: Campaigns; nostoLoading?: boolean }
+
+const EmptySaveForLater = ({ nostoCampaigns, nostoLoading }: EmptyProps) => (
+  <RecommendedGrid campaign={nostoCampaigns?.forYou} loading={nostoLoading} titleTx="cart.recommendedForYou">
+    <EmptySaveForLaterBanner />
+  </RecommendedGrid>
+)
+
+const EmptySaveForLaterBanner = () => (
+  <View style={$emptyList.banner}>
+    <Image source={iconRegistry.saveForLater} style={$emptyList.icon} />
+    <Text center tx="cart.emptySaveForLater" />
+    <ShopCTA />
+  </View>
+)

@@ -1,0 +1,75 @@
+import { memo, useState } from 'react'
+import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/components/cart'
+import { useSaveForLater } from '@/components/favorites'
+import { translate } from '@/i18n'
+import { SwipeRow } from '@/platform/swipeRow'
+import { removeSaveForLater } from '@/store/favorites'
+import { selectLoyaltyProfile } from '@/store/loyalty'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { FavoriteSourceLocation } from '@/types'
+import { reportError } from '@/utils/errors'
+import { OutOfStockActions, RowAction } from './rowActions'
+import type { SavedLine } from './savedLines'
+import { isOutOfStock } from './stock'
+import { useUnlockPromotions } from './useUnlockPromotions'
+
+type Props = {
+  item: SavedLine
+  cartLoading?: boolean
+  onItemPress: (line: SavedLine) => void
+  onAddToCart: (line: SavedLine) => Promise<boolean>
+}
+
+export const SaveForLaterItem = memo(function SaveForLaterItem({
+  item,
+  cartLoading,
+  onItemPress,
+  onAddToCart,
+}: Props) {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const loyaltyTierId = useAppSelector(selectLoyaltyProfile)?.loyaltyTierId
+  const { trackMoveToBag } = useSaveForLater(FavoriteSourceLocation.Cart, item.product, item.variant)
+  const unlockPromotions = useUnlockPromotions()
+  const [isBusy, setIsBusy] = useState(false)
+
+  const run = async (work: () => Promise<void>) => {
+    setIsBusy(true)
+    await work().catch(reportError)
+    setIsBusy(false)
+  }
+  // By the entry's own ids: product and variant may have left the shop.
+  const removeEntry = () => removeSaveForLater(dispatch, customerId, item.productId, item.savedVariantId)
+  const remove = () => run(removeEntry)
+  const move = () =>
+    run(async () => {
+      if (!(await onAddToCart(item))) return
+      await removeEntry()
+      trackMoveToBag()
+    })
+  if (isBusy) return <LoadingProductListItem />
+
+  return (
+    <SwipeRow
+      renderRightActions={() => <ProductListSwipeAction disableRemove={cartLoading} onItemRemove={remove} />}
+    >
+      <ProductListItem
+        cartItem={item}
+        title={item.title}
+        loyaltyTierId={loyaltyTierId}
+        CTAComponent={
+          isOutOfStock(item) ? (
+            <OutOfStockActions tx="cart.soldOut" onRemove={remove} />
+          ) : (
+            <RowAction icon="addToBag" tx="cart.moveToBag" onPress={move} />
+          )
+        }
+        onPress={() => onItemPress(item)}
+        onRemove={remove}
+        onSignIn={unlockPromotions}
+        removeCtaProps={{ accessibilityLabel: translate('a11y.product.cart.remove', { title: item.title }) }}
+      />
+    </SwipeRow>
+  )
+})

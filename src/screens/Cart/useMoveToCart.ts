@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { useStore } from 'react-redux'
+import { trackAddToBag } from '@/components/cart'
+import { TooltipChannel, type TooltipMessage, TooltipPosition } from '@/components/Tooltip'
+import { type TxKey, translate } from '@/i18n'
+import { playHaptic } from '@/platform/haptics'
+import { addToCart } from '@/store/cart/cartActionFunctions'
+import { kCartLimit } from '@/store/productOptions'
+import type { RootState } from '@/store/rootReducer'
+import { selectCartItemCount, selectCustomerId } from '@/store/selectors'
+import { useAppDispatch } from '@/store/store'
+import { createQueue } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import type { SavedLine } from './savedLines'
+
+/** Puts saved items into the cart. Answers whether there was room; a refusal by the shop rejects. */
+export function useMoveToCart(setTooltip: (message: TooltipMessage) => void) {
+  const dispatch = useAppDispatch()
+  const store = useStore<RootState>()
+  // One after the other, or two that are moved at once would both find the last free place.
+  const [queue] = useState(createQueue)
+
+  const tell = (tx: TxKey) =>
+    setTooltip({
+      channel: TooltipChannel.SaveForLaterUpdate,
+      text: translate(tx),
+      position: TooltipPosition.tabBarLeft,
+    })
+
+  return ({ product, variant }: SavedLine) =>
+    queue(async () => {
+      if (!variant) return false
+      if (selectCartItemCount(store.getState()) >= kCartLimit) {
+        playHaptic('notificationError')
+        tell('pdp.bagLimit')
+        return false
+      }
+      await addToCart(dispatch, variant.id, product, 1, selectCustomerId(store.getState()))
+      tell('cart.itemMovedToBag')
+      trackAddToBag(product, variant, 1).catch(reportError)
+      return true
+    })
+}
