@@ -117,8 +117,8 @@ test.describe('goods bought without the cart', () => {
     await placeOrder(page).click()
     await expect(thanks(page)).toBeVisible()
     await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
-    const [{ body }] = await sandbox.requests('recommendations', 'placeOrder')
-    expect(body.variables.purchasedItems).toMatchObject([{ productId: '104', quantity: 1 }])
+    const order = await sandbox.lastRequest('recommendations', 'placeOrder')
+    expect(order?.body.variables.purchasedItems).toMatchObject([{ productId: '104', quantity: 1 }])
     expect(JSON.parse((await purchases(sandbox))[0].products)).toMatchObject([
       { priceTotal: 14.99, quantity: 1 },
     ])

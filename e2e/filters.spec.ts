@@ -79,19 +79,10 @@ for (const { facet, path = kWomen, choose, label, filter } of kChoices) {
 }
 
 test('down the categories, and back to the listing’s own', async ({ page, sandbox }) => {
-  // The shop's tree has two levels; a third one makes a category to go into.
-  await page.route('**/partner-api/search?*', async (route) => {
-    const response = await route.fetch()
-    const answer = await response.json()
-    const women = answer.navMenu.children.find(({ handle }: { handle: string }) => handle === 'women')
-    const dresses = women.children.find(({ handle }: { handle: string }) => handle === 'women-dresses')
-    dresses.children = ['Maxi', 'Mini'].map((title) => ({ handle: title, title, children: [] }))
-    await route.fulfill({ response, json: answer })
-  })
   await page.goto(kWomen)
   await chip(page, 'Category').click()
   await press(page, 'Open Category - Dresses', 'Go Back', 'Open Category - Dresses')
-  await expect(button(page, 'Filter - Mini')).toBeVisible()
+  await expect(button(page, 'Filter - Slip Dresses')).toBeVisible()
   await press(page, 'Filter - All in Dresses')
 
   await expect(chip(page, 'Dresses')).toBeVisible()

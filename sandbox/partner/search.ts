@@ -1,6 +1,7 @@
 import { queryNumber, queryText, refuse, requireBody, requireQuery } from '../check.ts'
 import { compareWith } from '../images/compare.ts'
 import type { Answer, Sandbox, SandboxRequest } from '../types.ts'
+import { categoriesBelow } from '../world/categories.ts'
 import { departments } from '../world/index.ts'
 import { catalogOf } from './catalog.ts'
 import { documentOf } from './document.ts'
@@ -18,7 +19,7 @@ const navMenu = {
     children: Object.entries(categories).map(([name, label]) => ({
       handle: `${handle}-${name}`,
       title: label,
-      children: [],
+      children: categoriesBelow(`${handle}-${name}`).map((kind) => ({ ...kind, children: [] })),
     })),
   })),
 }

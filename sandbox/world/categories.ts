@@ -57,6 +57,22 @@ export const categories: ReadonlyMap<string, Category> = new Map(
   ),
 )
 
+const kDresses = 'women-dresses'
+
+/** The one category that the menu divides further, by the drawings that show each kind. */
+const dressKinds: Record<string, { handle: string; title: string }> = {
+  dress: { handle: `${kDresses}-day`, title: 'Day Dresses' },
+  'dress-slip': { handle: `${kDresses}-slip`, title: 'Slip Dresses' },
+  'dress-tiered': { handle: `${kDresses}-tiered`, title: 'Tiered Dresses' },
+}
+
+/** What the menu offers below a category. */
+export const categoriesBelow = (handle: string) => (handle === kDresses ? Object.values(dressKinds) : [])
+
+/** The kinds that a product of these categories belongs to. */
+export const kindsOf = (own: string[], drawing: string) =>
+  own.includes(kDresses) ? [dressKinds[drawing]?.handle ?? []].flat() : []
+
 export const kMembersSale = 'private-curated-sale'
 
 /** The collections that a category's products stand in besides: its department, all shoes, all bags. */

@@ -1,6 +1,6 @@
 import type { Product, Variant } from '../types.ts'
 import { brandCollections } from './brands.ts'
-import { collectionsAbove } from './categories.ts'
+import { collectionsAbove, kindsOf } from './categories.ts'
 import { type Good, goods } from './goods.ts'
 
 export type ProductEntry = {
@@ -25,19 +25,20 @@ export function makeProduct(entry: ProductEntry, now: Date): Product {
   const { id, brand = 'Acme', options = {}, tags = ['returnable'], price = 50, was } = entry
   const title = entry.title ?? `Product ${id}`
   const own = entry.categories ?? ['women-tops']
+  const drawing = entry.drawing ?? chooseDrawing(`${title} ${own[0]}`, own, id)
   const product: Product = {
     id,
     title,
     brand,
     vendor: entry.vendor ?? brand,
-    categories: allCollections(own, brand, tags.includes('luxe')),
+    categories: allCollections([...own, ...kindsOf(own, drawing)], brand, tags.includes('luxe')),
     price,
     ...(was !== undefined && { was }),
     options,
     variants: makeVariants(id, options, { price, was, stock: entry.stock ?? 10 }),
     tags,
     createdAt: entry.createdAt ?? new Date(now.getTime() - 365 * kDay).toISOString(),
-    drawing: entry.drawing ?? chooseDrawing(`${title} ${own[0]}`, own, id),
+    drawing,
   }
   if (entry.variants) changeVariants(product, entry.variants)
   return product

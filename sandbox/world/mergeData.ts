@@ -1,6 +1,7 @@
 import { refuse } from '../check.ts'
 import type { Product, World } from '../types.ts'
 import { brandCollections } from './brands.ts'
+import { kindsOf } from './categories.ts'
 import { type CustomerEntry, customerEntry, makeCustomer } from './makeCustomer.ts'
 import { makeOrder, type OrderEntry } from './makeOrder.ts'
 import {
@@ -212,7 +213,11 @@ function changeProduct(old: Product, entry: Entry, now: Date): Product {
 
   const storefronts = [true, false].flatMap((luxury) => brandCollections(old.brand, luxury))
   const own = entry.categories ?? old.categories.filter((handle) => !storefronts.includes(handle))
-  product.categories = allCollections(own, product.brand, product.tags.includes('luxe'))
+  product.categories = allCollections(
+    [...own, ...kindsOf(own, product.drawing)],
+    product.brand,
+    product.tags.includes('luxe'),
+  )
 
   if (entry.options !== undefined) {
     product.variants = makeVariants(old.id, product.options, {

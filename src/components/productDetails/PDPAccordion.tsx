@@ -7,8 +7,8 @@ import { typography } from '@/theme/typography'
 import type { ProductRecord } from '@/types'
 import { AccordionList } from '../Accordion'
 import { InlineLink } from '../InlineLink'
-import { $detailRow } from './detailRow'
 import { ProductDescription } from './ProductDescription'
+import { $detailRow } from './styles'
 
 /** What there is to read about a product. */
 export function PDPAccordion({ product }: { product: Pick<ProductRecord, 'description'> }) {
@@ -39,17 +39,14 @@ export function PDPAccordion({ product }: { product: Pick<ProductRecord, 'descri
       titleIconStyle={$detailRow.icon}
       titleStyle={$pdpAccordion.title}
       contentStyle={$pdpAccordion.content}
-      productDescriptionStyle={$productDescription.text}
+      productDescriptionStyle={$pdpAccordion.text}
     />
   )
 }
-
-export const $productDescription = StyleSheet.create({
-  text: { ...typography.body, color: colors.textSecondary, marginBottom: spacing.medium },
-})
 
 const $pdpAccordion = StyleSheet.create({
   mark: { width: 16, height: 16 },
   title: { ...typography.body, letterSpacing: 0 },
   content: { paddingHorizontal: spacing.medium },
+  text: { ...typography.body, color: colors.textSecondary, marginBottom: spacing.medium },
 })

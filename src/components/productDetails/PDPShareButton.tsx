@@ -3,7 +3,7 @@ import type { ProductRecord } from '@/types'
 import { Icon } from '../Icon'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
-import { $detailRow } from './detailRow'
+import { $detailRow } from './styles'
 import { useShareProduct } from './useShareProduct'
 
 export function PDPShareButton({ product }: { product: ProductRecord }) {

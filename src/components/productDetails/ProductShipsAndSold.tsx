@@ -23,6 +23,7 @@ export function ProductShipsAndSold({ product }: Props) {
   return (
     <View style={$shipsAndSold.row}>
       <Touchable
+        hitSlop={{ bottom: 24 }}
         onPress={() => categoryId && push(ScreenName.ProductIndex, { categoryId })}
         style={$shipsAndSold.store}
       >

@@ -33,6 +33,8 @@ export function ProductVendorInfo({ vendorId }: { vendorId: string }) {
         size={16}
         style={$vendorInfo.icon}
         accessibilityLabel={translate('a11y.ui.viewMoreInfo', { topic: vendorId })}
+        // The store's name and the badge above are buttons too.
+        hitSlop={{ left: 2, right: 26, bottom: 28 }}
         onPress={() => {
           if (!isLoading) load()
         }}

@@ -32,7 +32,7 @@ function SponsoredCard({ product }: { product: ProductRecord }) {
       <ProductImage product={product} source={product.images[0]} containerStyle={$sponsoredCard.picture} />
       <View style={$sponsoredCard.texts}>
         <Text type="captionSm" secondary tx="common.sponsored" />
-        <Text type="brandMdMedium" uppercase text={product.brandInfo?.brand} />
+        <Text type="brandMdMedium" uppercase text={product.brandInfo?.brand} style={$sponsoredCard.brand} />
         <Text type="bodySm" numberOfLines={2} text={product.title} />
         {promotion && <Text type="bodySmMedium" accent text={promotion} />}
         <PriceDisplay product={product} preLoved={preLoved} />
@@ -55,5 +55,6 @@ const $sponsoredCard = StyleSheet.create({
   },
   picture: { width: 80, height: 80 },
   texts: { flexShrink: 1, maxWidth: 200 },
+  brand: { letterSpacing: 0.5 },
   tag: { alignSelf: 'flex-start' },
 })

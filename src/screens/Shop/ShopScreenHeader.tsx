@@ -1,13 +1,15 @@
 import { use } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { branch } from '@/analytics'
-import { SearchBar } from '@/components'
-import { SearchScreenContext } from '@/components/search'
+import { SearchBar, TooltipArrowSide } from '@/components'
+import { SearchScreenContext, ShoppingAssistantHint } from '@/components/search'
 import { translate } from '@/i18n'
-import { ScreenName, useAppNavigation } from '@/navigation'
+import { ScreenName, useAppNavigation, useDidDisappearEvent } from '@/navigation'
 import { colors, spacing } from '@/theme'
+import { ContainerKeys } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
 import { addToSearchHistory } from '@/utils/searchHistory'
+import { useStorageItem } from '@/utils/useStorageItem'
 import { SearchMethodPills } from './SearchMethodPills'
 
 type Props = {
@@ -23,6 +25,13 @@ export function ShopScreenHeader({ contentContainerStyle, ...methods }: Props) {
   const { shouldShowSearchScreen, searchInput, handleSearchFocus, handleInputChange, handleCancelSearch } =
     use(SearchScreenContext)
   const { push } = useAppNavigation()
+  const [hasSeenHint, isReading, setHasSeenHint] = useStorageItem<boolean>(
+    ContainerKeys.HasSeenShoppingAssistantHint,
+  )
+  useDidDisappearEvent(() => {
+    setHasSeenHint(true).catch(reportError)
+  })
+  const hasAssistant = methods.openAssistantSearch !== undefined
 
   const search = async () => {
     const query = { keyword: searchInput }
@@ -48,8 +57,15 @@ export function ShopScreenHeader({ contentContainerStyle, ...methods }: Props) {
         onCancel={handleCancelSearch}
         onSubmit={search}
       />
-      {!shouldShowSearchScreen && (
-        <SearchMethodPills assistantEnabled={methods.openAssistantSearch !== undefined} {...methods} />
+      {!shouldShowSearchScreen && <SearchMethodPills assistantEnabled={hasAssistant} {...methods} />}
+      {!shouldShowSearchScreen && hasAssistant && !isReading && !hasSeenHint && (
+        <ShoppingAssistantHint
+          textTx="shoppingAssistant.introducing"
+          showIcon
+          side={TooltipArrowSide.top}
+          xPositionLeft={55}
+          contentContainerStyle={$shopScreenHeader.hint}
+        />
       )}
     </View>
   )
@@ -57,5 +73,6 @@ export function ShopScreenHeader({ contentContainerStyle, ...methods }: Props) {
 
 const $shopScreenHeader = StyleSheet.create({
   container: { paddingHorizontal: spacing.medium, paddingBottom: spacing.small },
+  hint: { marginTop: spacing.tiny },
   separator: { borderBottomWidth: 1, borderBottomColor: colors.separatorPrimary },
 })
