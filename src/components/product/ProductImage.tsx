@@ -17,6 +17,7 @@ type Props = {
   /** Milliseconds in which the picture fades in */
   sourceAnimationDuration?: number
   resizeMode?: ResizeMode
+  onLoad?: () => void
 }
 
 /** Wide goods are shown whole. */
@@ -37,6 +38,7 @@ export function ProductImage({
   shadeStyle,
   sourceAnimationDuration,
   resizeMode,
+  onLoad,
 }: Props) {
   const ownResizeMode = useProductImageResizeMode(product)
   return (
@@ -47,6 +49,7 @@ export function ProductImage({
           alt={source.alt}
           contentFit={resizeMode ?? ownResizeMode}
           fadeDuration={sourceAnimationDuration}
+          onLoad={onLoad}
           style={style}
         />
       ) : null}

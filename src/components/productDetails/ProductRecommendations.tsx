@@ -1,7 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { translate } from '@/i18n'
 import { useRouteData } from '@/navigation/routeData'
-import type { NostoSlotResults } from '@/services/nosto'
 import { useNostoProductPage } from '@/store/recommendations'
 import { selectRecentlyViewed } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -20,8 +18,6 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
     product.id,
     Array.isArray(nostoRef) ? nostoRef[0] : nostoRef,
   )
-  // Filled as soon as the slots of the product page hold one of this name.
-  const { youMightLike }: NostoSlotResults = campaigns ?? {}
   const { value: recentlyViewed = [] } = useAppSelector(selectRecentlyViewed)
   return (
     <View style={$recommendations.container}>
@@ -34,17 +30,8 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
         style={$recommendations.carousel}
       />
       <PDPSponsoredProductsCarousel product={product} />
-      {recentlyViewed.length > 1 ? (
-        // After a way back the newest is another product than the one on screen.
-        <LocalRecentlyViewed showFullList excludedProducts={[product.id]} />
-      ) : (
-        <NostoCarousel
-          campaign={youMightLike}
-          loading={loading}
-          title={translate('pdp.youMayAlsoLike')}
-          style={$recommendations.carousel}
-        />
-      )}
+      {/* After a way back the newest is another product than the one on screen. */}
+      {recentlyViewed.length > 1 && <LocalRecentlyViewed showFullList excludedProducts={[product.id]} />}
     </View>
   )
 }

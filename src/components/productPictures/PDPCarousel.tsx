@@ -28,6 +28,7 @@ type Props = {
   resizeMode?: 'contain' | 'cover'
   /** Stands in for the first picture until that is loaded. */
   preview?: ImageRef
+  onPreviewLoad?: () => void
   height?: number
 }
 
@@ -39,6 +40,7 @@ export function PDPCarousel({
   showFavorite,
   resizeMode,
   preview,
+  onPreviewLoad,
   height = pictureHeight(product.brandInfo?.isLuxe),
 }: Props) {
   const { images, brandInfo } = product
@@ -81,6 +83,7 @@ export function PDPCarousel({
                 <ProductImage
                   product={product}
                   source={preview}
+                  onLoad={onPreviewLoad}
                   shade={false}
                   resizeMode={resizeMode}
                   containerStyle={$pdpCarousel.preview}

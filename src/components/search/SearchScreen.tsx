@@ -1,6 +1,7 @@
 import { use } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { useDidAppearEvent } from '@/navigation/focus'
+import { utilityStyles } from '@/theme/layout'
 import { reportError } from '@/utils/errors'
 import { LoadFailure } from '../LoadFailure'
 import { SearchMethodRow } from './SearchMethodRow'
@@ -64,7 +65,7 @@ export function SearchScreen({
 
   if (!searchInput) {
     return (
-      <View style={style}>
+      <View style={[utilityStyles.flexGrow, style]}>
         <SearchMethodRow icon="camera" tx="shop.searchWithPhotoDropdown" onPress={onImageSearchPress} />
         <SearchMethodRow
           icon="starsViolet"
@@ -85,7 +86,7 @@ export function SearchScreen({
   }
   const hasCategories = showCategoryResult && categories.length > 0
   return (
-    <View style={style}>
+    <View style={[utilityStyles.flexGrow, style]}>
       {hasCategories && (
         <SearchScreenCategories
           categorySuggestions={categories}

@@ -3,13 +3,23 @@ import { StyleSheet } from 'react-native'
 import type { Photo as PhotoComponent } from './types'
 
 /** The browser's own element: long lists draw hundreds of photos, and the library's component costs several drawings each. */
-export const Photo: PhotoComponent = ({ uri, alt = '', contentFit = 'cover', fadeDuration = 0, style }) => (
+export const Photo: PhotoComponent = ({
+  uri,
+  alt = '',
+  contentFit = 'cover',
+  fadeDuration = 0,
+  onLoad,
+  style,
+}) => (
   <img
     key={uri}
     src={uri}
     alt={alt}
     draggable={false}
-    onLoad={show}
+    onLoad={(event) => {
+      show(event)
+      onLoad?.()
+    }}
     style={{
       ...photo,
       objectFit: contentFit,

@@ -7,6 +7,7 @@ export type PhotoProps = {
   contentFit?: 'cover' | 'contain' | 'fill' | 'none' | 'scale-down'
   /** Milliseconds in which the photo comes into view once it is loaded */
   fadeDuration?: number
+  onLoad?: () => void
   style?: StyleProp<ImageStyle>
 }
 

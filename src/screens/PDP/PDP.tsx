@@ -6,6 +6,7 @@ import { findSeenProduct } from '@/store/seenProduct'
 import type { PDPRouteParams } from '@/types'
 import { PDPComponent } from './PDPComponent'
 import { PDPComponentGhost } from './PDPComponentGhost'
+import { PicturePreview } from './PicturePreview'
 import { useMembersGate } from './useMembersGate'
 import { useProduct } from './useProduct'
 
@@ -15,6 +16,7 @@ function PDPScreen() {
   const { product, isLoading, isNotFound, reload } = useProduct()
   const [preview] = useState(() => findSeenProduct(productId))
   const isHeldBack = useMembersGate(product ?? preview)
+  const [isPreviewInPage, setIsPreviewInPage] = useState(false)
 
   if (isNotFound) {
     return (
@@ -25,9 +27,18 @@ function PDPScreen() {
   }
   return (
     <ScreenWrapper disableScroll>
+      {/* It outlasts the change from skeleton to page, which would make the picture flicker. */}
+      {!!preview?.images?.length && (isLoading || product) && !isHeldBack && !isPreviewInPage && (
+        <PicturePreview product={preview} isCovered={!!product} />
+      )}
       {product && !isHeldBack ? (
         <ScreenVisibleProvider>
-          <PDPComponent product={product} preselection={preselection} preview={preview} />
+          <PDPComponent
+            product={product}
+            preselection={preselection}
+            preview={preview}
+            onPreviewLoad={() => setIsPreviewInPage(true)}
+          />
         </ScreenVisibleProvider>
       ) : isLoading || product ? (
         <PDPComponentGhost handleGoBack={pop} preview={isHeldBack ? undefined : preview} />

@@ -28,9 +28,15 @@ import { $pdp } from './styles'
 import { useAddRecentlyViewed } from './useAddRecentlyViewed'
 import { usePurchaseTooltip } from './usePurchaseTooltip'
 
-type Props = { product: ProductRecord; preselection?: ProductPreselection; preview?: SeenProduct }
+type Props = {
+  product: ProductRecord
+  preselection?: ProductPreselection
+  preview?: SeenProduct
+  /** The first picture of the preview stands in its place. */
+  onPreviewLoad: () => void
+}
 
-export function PDPComponent({ product, preselection, preview }: Props) {
+export function PDPComponent({ product, preselection, preview, onPreviewLoad }: Props) {
   const options = useProductOptions(true, product, undefined, preselection)
   const { selectedVariant, quantitySelected, quantityLimit, openSelector } = options
   const { push, pop } = useAppNavigation()
@@ -57,7 +63,13 @@ export function PDPComponent({ product, preselection, preview }: Props) {
         scrollEventThrottle={16}
         contentContainerStyle={[$pdp.content, { paddingTop: top }]}
       >
-        <PDPCarousel product={product} preview={preview?.images?.[0]} showFindSimilar showFavorite />
+        <PDPCarousel
+          product={product}
+          preview={preview?.images?.[0]}
+          onPreviewLoad={onPreviewLoad}
+          showFindSimilar
+          showFavorite
+        />
         <ProductInfo product={product} onBrandPress={openBrand} />
         <LoyaltyBanner product={product} quantity={quantitySelected} />
         <ProductCondition product={product} />

@@ -1,16 +1,15 @@
 import { Animated, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FadingTopBar, Ghost, GhostChild } from '@/components'
-import { $pdpCarousel } from '@/components/productPictures'
+import { $pdpCarousel, pictureHeight } from '@/components/productPictures'
 import type { SeenProduct } from '@/store/seenProduct'
 import { spacing } from '@/theme'
 import { isIOS } from '@/utils/platform'
-import { PicturePreview } from './PicturePreview'
 import { ProductHeadline } from './ProductHeadline'
 
 type Props = {
   handleGoBack: () => void
-  /** What is known of the product before it is loaded; it stands where the loaded page will show it. */
+  /** What is known of the product stands where the loaded page will show it. Its picture lies below. */
   preview?: SeenProduct
 }
 
@@ -23,7 +22,7 @@ export function PDPComponentGhost({ handleGoBack, preview }: Props) {
     <View style={[$pdpGhost.container, { paddingTop: top }]}>
       <FadingTopBar scrollY={notScrolled} onPressBack={handleGoBack} />
       {preview?.images?.length ? (
-        <PicturePreview product={preview} />
+        <View style={{ height: pictureHeight(preview.brandInfo?.isLuxe) }} />
       ) : (
         <Ghost>
           <GhostChild height={kPictureHeight} width="100%" />

@@ -1,28 +1,44 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ProductImage } from '@/components/product'
 import { kPictureGap, kPicturesPerPage, pictureHeight } from '@/components/productPictures'
 import type { SeenProduct } from '@/store/seenProduct'
 import { colors } from '@/theme'
 
-/** The first picture at the place that it will have among all of them. */
-export function PicturePreview({ product }: { product: SeenProduct }) {
+type Props = {
+  product: SeenProduct
+  /** The page's own pictures lie above already, but show nothing yet. */
+  isCovered: boolean
+}
+
+/** The first picture at the place that it will have among all of them. It lies below the page. */
+export function PicturePreview({ product, isCovered }: Props) {
   const window = useWindowDimensions()
+  const { top } = useSafeAreaInsets()
   const isLuxe = product.brandInfo?.isLuxe
   const width = isLuxe ? window.width : window.width / kPicturesPerPage - kPictureGap
   return (
-    <View style={[$picturePreview.container, { height: pictureHeight(isLuxe) }]}>
+    <View style={[$picturePreview.container, { top, height: pictureHeight(isLuxe) }]}>
       <ProductImage
         product={product}
         source={product.images?.[0]}
+        shade={!isCovered}
         containerStyle={[$picturePreview.picture, { width }]}
       />
-      <View style={$picturePreview.next} />
+      {!isCovered && <View style={$picturePreview.next} />}
     </View>
   )
 }
 
 const $picturePreview = StyleSheet.create({
-  container: { flexDirection: 'row', gap: kPictureGap, overflow: 'hidden' },
+  container: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    flexDirection: 'row',
+    gap: kPictureGap,
+    overflow: 'hidden',
+  },
   picture: { height: '100%' },
   next: { flex: 1, backgroundColor: colors.productImageOverlay },
 })
