@@ -14,6 +14,9 @@ const linkDomains = [
 
 const androidKeys = {
   'io.branch.sdk.BranchKey': corvane.BRANCH_KEY,
+  // Crash reporting starts before the script, to see what goes wrong there.
+  'io.sentry.dsn': corvane.SENTRY_DSN,
+  'io.sentry.auto-init': corvane.SENTRY_DSN && 'true',
   'com.facebook.sdk.ApplicationId': corvane.FACEBOOK_APP_ID && `fb${corvane.FACEBOOK_APP_ID}`,
   'com.facebook.sdk.ClientToken': corvane.FACEBOOK_CLIENT_TOKEN,
 }

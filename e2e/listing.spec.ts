@@ -83,6 +83,22 @@ test('paid placements stand among the first products, but not in an order by pri
   expect(prices[0]).toBeLessThan(25)
 })
 
+test('what is in view stays there when a page is added and the placements leave', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.data({ ads: [{ id: 'women-coats', products: [101, 103, 104, 105, 106, 107] }] })
+  await page.goto(kWomenCoats)
+  await scrollToEnd(page)
+  await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
+  const last = page.getByLabel('Open Product - Porter Rain Jacket', { exact: true })
+  const { y } = (await last.boundingBox())!
+  await button(page, 'Load More').click()
+  await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(1)
+  await expect(text(page, 'Showing 50 out of 120 products')).toHaveCount(0)
+  await expect.poll(async () => Math.abs((await last.boundingBox())!.y - y)).toBeLessThan(50)
+})
+
 test('products do not wait for ads that never come', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'ads', delay: 25_000 })
   await page.goto(kWomenCoats)
@@ -188,8 +204,18 @@ for (const { what, path, seen } of kSearches) {
   })
 }
 
-test('filters without a result can be given up', async ({ page }) => {
+test('filters without a result can be given up, and a failure on the way is no empty result', async ({
+  page,
+  sandbox,
+}) => {
   await page.goto(`${kWomenCoats}?filters=${encodeURIComponent('Price|431-498')}`)
   await expect(text(page, 'No results found.')).toBeVisible()
   await expect(button(page, 'CLEAR ALL FILTERS')).toBeVisible()
+
+  await sandbox.fault({ service: 'partner', operation: search, status: 500 })
+  await button(page, 'Clear Filter - $431 - $498').click()
+  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(text(page, '120 Results')).toBeVisible()
 })

@@ -210,20 +210,34 @@ test('pictures open to be looked at closely', async ({ page }) => {
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
+test('similar goods are looked for with the picture in view', async ({ page, sandbox }) => {
+  await page.goto('/product/102')
+  const second = page.getByLabel('Zoom into image').nth(1)
+  await expect(second).toBeInViewport()
+  await touch(page, [300, 60], (x) => [{ x, y: 300 }])
+  await expect(second).toBeInViewport({ ratio: 1 })
+  await page.getByRole('button', { name: 'Find Similar' }).click()
+  await expect(page.getByText('Similar Items')).toBeVisible()
+  const photo = await sandbox.lastRequest('images', 'GET /products/102-black-near_100x.jpg')
+  expect(photo?.status).toBe(200)
+})
+
 /** Two fingers move apart around the middle of the screen. */
-async function pinch(page: Page, from: number, to: number) {
-  const fingers = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', way?: number) =>
-    fingers.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: way
-        ? [
-            { x: 195 - way, y: 400, id: 1 },
-            { x: 195 + way, y: 400, id: 2 },
-          ]
-        : [],
-    })
-  await touch('touchStart', from)
-  for (let way = from; way <= to; way += 5) await touch('touchMove', way)
-  await touch('touchEnd')
+const pinch = (page: Page, from: number, to: number) =>
+  touch(page, [from, to], (way) => [
+    { x: 195 - way, y: 400, id: 1 },
+    { x: 195 + way, y: 400, id: 2 },
+  ])
+
+type Finger = { x: number; y: number; id?: number }
+
+async function touch(page: Page, [from, to]: [number, number], fingersAt: (way: number) => Finger[]) {
+  const screen = await page.context().newCDPSession(page)
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Finger[]) =>
+    screen.send('Input.dispatchTouchEvent', { type, touchPoints })
+  await send('touchStart', fingersAt(from))
+  for (let step = 1; step <= 20; step += 1) {
+    await send('touchMove', fingersAt(from + ((to - from) * step) / 20))
+  }
+  await send('touchEnd', [])
 }

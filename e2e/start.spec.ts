@@ -66,6 +66,33 @@ test('a link that comes in while the app runs opens above what is shown', async 
   await expect(page).toHaveURL('/product/102')
 })
 
+test('a service that never answers holds up the start for 15 seconds', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'partner', delay: 60_000 })
+  await sandbox.fault({ service: 'cms', operation: 'AppConfig', delay: 60_000 })
+  await page.clock.install()
+  await page.goto('/')
+  await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
+  await page.clock.runFor(14_000)
+  await expect(page.locator('#root')).toHaveText('')
+  await page.clock.runFor(1000)
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+})
+
+test('a page that asks for missing settings again does not end the app', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'cms', operation: 'AppConfig', status: 500 })
+  await page.goto('/external?uri=%2Fpages%2Fabout')
+  await expect(page.locator('iframe')).toBeVisible()
+  await page.locator('iframe').evaluate((frame) => frame.setAttribute('data-seen', 'true'))
+  await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(6)
+  await expect(page.locator('iframe[data-seen]')).toBeVisible()
+})
+
+test('without its fonts the app opens in another face', async ({ page }) => {
+  await page.route('**/*.ttf*', (route) => route.abort())
+  await page.goto('/')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+})
+
 test('the app starts with every service around the shop down', async ({ page, sandbox }) => {
   for (const service of ['partner', 'recommendations', 'favorites', 'cms']) {
     await sandbox.fault({ service, status: 500 })

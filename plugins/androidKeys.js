@@ -1,11 +1,19 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins')
 
+const { addMetaDataItemToMainApplication, ensureToolsAvailable, getMainApplicationOrThrow } =
+  AndroidConfig.Manifest
+
 /** Writes the keys that the Android halves of some SDKs read from the app's manifest. */
 module.exports = (config, keys) =>
   withAndroidManifest(config, (result) => {
-    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(result.modResults)
+    result.modResults = ensureToolsAvailable(result.modResults)
+    const application = getMainApplicationOrThrow(result.modResults)
     for (const [name, value] of Object.entries(keys)) {
-      if (value) AndroidConfig.Manifest.addMetaDataItemToMainApplication(application, name, value)
+      if (value) addMetaDataItemToMainApplication(application, name, value)
+    }
+    // An SDK's own manifest may name the same key with another value.
+    for (const { $ } of application['meta-data'] ?? []) {
+      if (keys[$['android:name']]) $['tools:replace'] = 'android:value'
     }
     return result
   })

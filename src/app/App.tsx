@@ -5,6 +5,7 @@ import { Config } from '@/app/config'
 import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/Tooltip'
 import { AppNavigator } from '@/navigation/navigators'
 import { AlertHost } from '@/platform/alert'
+import type { StoreAnswer } from '@/platform/appStore'
 import { splash } from '@/platform/splash'
 import { useAppFonts } from '@/theme'
 import { delay } from '@/utils/async'
@@ -18,23 +19,25 @@ const kSplashDelay = 500
 
 export function App() {
   const { tasksDone, minSupportedVersion, oneTrustContext } = useLaunchTasks()
-  const areFontsReady = useAppFonts()
-  const [updateRequired, setUpdateRequired] = useState(false)
+  const [areFontsLoaded, fontError] = useAppFonts()
+  const [requiredUpdate, setRequiredUpdate] = useState<StoreAnswer>()
+  // Words in another face are better than none.
+  const isReady = tasksDone && (areFontsLoaded || fontError !== null)
 
   const checkVersion = useEffectEvent(async () => {
-    setUpdateRequired(await versionNotSupported(minSupportedVersion))
+    setRequiredUpdate(await versionNotSupported(minSupportedVersion))
     await delay(kSplashDelay)
     splash.hide()
   })
   useEffect(() => {
-    if (tasksDone) checkVersion()
-  }, [tasksDone])
+    if (isReady) checkVersion()
+  }, [isReady])
 
-  if (!tasksDone || !areFontsReady) return null
+  if (!isReady) return null
   return (
     <SafeAreaProvider initialMetrics={initialWindowMetrics}>
-      {updateRequired ? (
-        <UpdateApp />
+      {requiredUpdate ? (
+        <UpdateApp storePage={requiredUpdate.url} />
       ) : (
         <ErrorBoundary catchErrors={Config.catchErrors}>
           <OneTrustProvider value={oneTrustContext}>

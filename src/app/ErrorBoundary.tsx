@@ -51,7 +51,12 @@ export function ErrorDetails({ error, errorInfo, onReset }: DetailsProps) {
         <Text style={$errorDetails.errorContent} text={String(error).trim()} />
         <Text selectable style={$errorDetails.errorBacktrace} text={errorInfo?.componentStack?.trim()} />
       </ScrollView>
-      <Button type={ButtonType.secondary} style={$errorDetails.resetButton} onPress={onReset} tx="errorScreen.reset" />
+      <Button
+        type={ButtonType.secondary}
+        style={$errorDetails.resetButton}
+        onPress={onReset}
+        tx="errorScreen.reset"
+      />
     </Screen>
   )
 }

@@ -1,21 +1,16 @@
 import { translate } from '@/i18n'
 import { addressOpener } from '@/platform/addressOpener'
 import { showAlert } from '@/platform/alert'
-import { appStore } from '@/platform/appStore'
 import { hardwareBack } from '@/platform/hardwareBack'
-import { delay } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 
-/** Milliseconds before the store is asked again */
-const kRetryAfter = 3000
-
 /** Leaves the shopper nothing but the way to the store: the alert is there again on coming back. */
-export function showUpdateAlert(url: string) {
+export function showUpdateAlert(storePage: string) {
   const update = () => {
-    showUpdateAlert(url)
+    showUpdateAlert(storePage)
     hardwareBack.exitApp()
-    addressOpener.open(url).catch(reportError)
+    addressOpener.open(storePage).catch(reportError)
   }
   showAlert(
     translate('versionCheck.title'),
@@ -25,17 +20,8 @@ export function showUpdateAlert(url: string) {
   )
 }
 
-async function findStorePage(): Promise<string> {
-  const answer = await appStore.lookUp().catch(() => undefined)
-  if (answer?.url) return answer.url
-  await delay(kRetryAfter)
-  return findStorePage()
-}
-
 /** Blocks an app that is too old to be used. */
-export function UpdateApp() {
-  useComponentDidMount(() => {
-    findStorePage().then(showUpdateAlert)
-  })
+export function UpdateApp({ storePage }: { storePage: string }) {
+  useComponentDidMount(() => showUpdateAlert(storePage))
   return null
 }

@@ -3,6 +3,7 @@ import { push } from '@/platform/push'
 import { systemLinks } from '@/platform/systemLinks'
 import { atMost } from '@/utils/async'
 import { getPathFromBranchParams, matchLink } from './links'
+import { whenReady } from './navigationRef'
 import { appNav } from './routes'
 import { showScreen } from './useAppNavigation'
 
@@ -17,10 +18,10 @@ export async function getInitialURL(): Promise<string | null | undefined> {
   return (params && getPathFromBranchParams(params)) ?? systemLinks.getInitial()
 }
 
-/** Shows what a link names, above what the shopper is looking at. */
+/** Shows what a link names, above what the shopper is looking at. A pressed message may start the app. */
 export function openLink(link: string) {
   const { name, params } = matchLink(link)
-  showScreen(name, params, appNav.getLinkTab(name))
+  whenReady(() => showScreen(name, params, appNav.getLinkTab(name)))
 }
 
 /** Opens each link that comes in while the app runs: from the link service, messages and the system. */

@@ -16,6 +16,13 @@ test.each([
   ['product/123?ref=push', HOME_TAB, ['home', 'product'], { productId: '123', ref: 'push' }],
   ['/?link=corvane%3A%2F%2Fproduct%2F42', HOME_TAB, ['home', 'product'], { productId: '42' }],
   ['brands/pindex/shoes', SHOP_TAB, ['shop', 'pindex'], { categoryId: 'shoes' }],
+  ['shop/pindex/caf%C3%A9', SHOP_TAB, ['shop', 'pindex'], { categoryId: 'café' }],
+  [
+    'external?uri=https%3A%2F%2Fshop.test%2F%3Fback%3D%252Fbag',
+    HOME_TAB,
+    ['home', 'external'],
+    { uri: 'https://shop.test/?back=%2Fbag', openedByLink: true },
+  ],
   ['account/orders/55', ACCOUNT_TAB, ['account', 'account/orders/:orderId'], { orderId: '55' }],
   ['bag', CART_TAB, ['cart'], {}],
   ['cart', CART_TAB, ['cart'], {}],

@@ -34,9 +34,10 @@ export function matchLink(link: string) {
   const match = appNav.matchRoute(path)
   const pattern = match && appNav.getPrimaryPathForRoute(match.routeName)
   const missing = pattern?.split('/').some((part) => part.startsWith(':') && !match?.routeData[part.slice(1)])
-  return match && pattern && !missing
-    ? { name: match.routeName, params: decodeValues(match.routeData) }
-    : { name: ScreenName.NotFound, params: {} }
+  if (!match || !pattern || missing) return { name: ScreenName.NotFound, params: {} }
+  // Those of the query are decoded already, and may be addresses with a query of their own.
+  const fromPath = appNav.matchRoute(path.split('?')[0])?.routeData ?? {}
+  return { name: match.routeName, params: { ...match.routeData, ...decodeValues(fromPath) } }
 }
 
 /** The screens that a link shows: the one it names, above the first one of its tab. */

@@ -25,7 +25,9 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
     const [modalParams] = useState(() => getModalParams(id))
 
     const onFocus = useEffectEvent(() => {
-      Analytics.trackScreenView(name, pickParams(modalParams, analyticsKeys))
+      // A browser's "forward" leads back to a modal whose opener has its answer.
+      if (!modalParams) close()
+      else Analytics.trackScreenView(name, pickParams(modalParams, analyticsKeys))
     })
     useFocusEffect(useCallback(() => onFocus(), []))
     useEffect(() => () => settleModal(id, { dismissed: true }), [id])
@@ -36,6 +38,7 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
         source: key,
         target: navigationRef.getRootState()?.key,
       })
+    if (!modalParams) return null
     const props = {
       ...modalParams,
       resolve(value?: unknown) {

@@ -1,22 +1,32 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { captureException } from '@sentry/react-native'
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
+import { useEffect } from 'react'
 import { Text } from 'react-native'
 import { Provider } from 'react-redux'
 import { accountActions } from '@/store/account/accountSlice'
 import { appStore } from '@/store/store'
 import { makeModal } from './makeModal'
 import { makeScreen } from './makeScreen'
+import { showModal } from './modals'
 import { AppTabs, BottomTabsName, ModalName, ScreenName } from './names'
 import { getActiveTab, navigationRef } from './navigationRef'
-import { showScreen } from './useAppNavigation'
+import { showScreen, useAppNavigation } from './useAppNavigation'
 
 const Root = createNativeStackNavigator()
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()
 
-const Page = makeScreen(() => <Text>Page</Text>)
+let navigation: ReturnType<typeof useAppNavigation>
+const Page = makeScreen(() => {
+  const ownNavigation = useAppNavigation()
+  useEffect(() => {
+    navigation = ownNavigation
+  }, [ownNavigation])
+  return <Text>Page</Text>
+})
 const MembersPage = makeScreen(() => <Text>For members</Text>, undefined, true)
 const SignIn = makeModal(({ reject }) => <Text onPress={reject}>Sign in?</Text>)
 
@@ -38,8 +48,8 @@ const AllTabs = () => (
   </Tabs.Navigator>
 )
 
-const openMembersPage = async () => {
-  await render(
+const openApp = () =>
+  render(
     <Provider store={appStore}>
       <NavigationContainer ref={navigationRef}>
         <Root.Navigator>
@@ -49,6 +59,9 @@ const openMembersPage = async () => {
       </NavigationContainer>
     </Provider>,
   )
+
+const openMembersPage = async () => {
+  await openApp()
   await act(() => showScreen(ScreenName.Orders, {}, AppTabs.ACCOUNT_TAB))
 }
 
@@ -70,4 +83,22 @@ test('a customer is not asked', async () => {
   appStore.dispatch({ type: accountActions.fetchAccount.done, value: { email: 'ana@shop.test' } })
   await openMembersPage()
   expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Orders)
+})
+
+test.each([
+  ['open', '', 'Received undefined path'],
+  ['replace', '/no/such/page', 'Could not match provided path'],
+  ['push', ScreenName.Orders, 'Tried to push route that is exclusive to a different tab'],
+] as const)('%s "%s" is reported and changes nothing', async (operation, nameOrPath, message) => {
+  await openApp()
+  jest.mocked(captureException).mockClear()
+  await act(() => navigation[operation](nameOrPath))
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home)
+  expect(jest.mocked(captureException).mock.calls.map(([error]) => (error as Error).message)).toEqual([
+    `[${operation}]: ${message}`,
+  ])
+})
+
+test('only modals are shown as modals', async () => {
+  await expect(showModal(ScreenName.PDP)).rejects.toThrow('[showModal]: Could not open modal')
 })

@@ -2,7 +2,7 @@ import { StackActions } from '@react-navigation/native'
 import { uniqueId } from '@/utils/async'
 import { NavigationError } from './NavigationError'
 import type { ModalName } from './names'
-import { navigationRef } from './navigationRef'
+import { navigationRef, whenReady } from './navigationRef'
 import { appNav } from './routes'
 import type { RouteParams } from './types'
 
@@ -13,7 +13,8 @@ type Answer = { value?: unknown; dismissed?: true }
 // browsers store and show.
 const openModals = new Map<string, OpenModal>()
 
-export const getModalParams = (id: string) => openModals.get(id)?.params ?? {}
+/** Nothing for a modal that is closed. */
+export const getModalParams = (id: string) => openModals.get(id)?.params
 
 /** Opens a modal. Resolves with its answer; rejects without a reason when it is left without one. */
 export function showModal<T>(name: ModalName | string, params: RouteParams = {}): Promise<T | undefined> {
@@ -24,24 +25,13 @@ export function showModal<T>(name: ModalName | string, params: RouteParams = {})
     const id = uniqueId('modal')
     const settle = ({ value, dismissed }: Answer) => (dismissed ? reject() : resolve(value as T | undefined))
     openModals.set(id, { params, settle })
+    // The first screen that a link shows may open a modal at once.
     whenReady(() =>
       navigationRef.dispatch({
         ...StackActions.push(name, { modalId: id }),
         target: navigationRef.getRootState()?.key,
       }),
     )
-  })
-}
-
-/** The first screen that a link shows may open a modal while the navigators around it are still being mounted. */
-function whenReady(open: () => void) {
-  if (navigationRef.isReady()) {
-    open()
-    return
-  }
-  const stop = navigationRef.addListener('ready', () => {
-    stop()
-    open()
   })
 }
 

@@ -4,6 +4,18 @@ import { appNav } from './routes'
 
 export const navigationRef = createNavigationContainerRef()
 
+/** Runs now or, while the navigators are still being mounted, as soon as they stand. */
+export function whenReady(run: () => void) {
+  if (navigationRef.isReady()) {
+    run()
+    return
+  }
+  const stop = navigationRef.addListener('ready', () => {
+    stop()
+    run()
+  })
+}
+
 const getTabsState = () =>
   navigationRef.isReady()
     ? navigationRef.getRootState()?.routes.find(({ name }) => name === BottomTabsName)?.state

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect, useState } from 'react'
 import type { ConsentState } from '@/analytics/consent'
 import { useLaunchDarkly } from '@/analytics/featureFlags'
 import { configureAppTracking, initializeAppTracking } from '@/analytics/tracking'
@@ -6,30 +6,14 @@ import { Config } from '@/app/config'
 import { useAppConfigCms } from '@/services/dato'
 import { fetchLoyaltyTiers } from '@/store/config/configSlice'
 import { fetchLoyaltyCampaigns } from '@/store/loyalty/loyaltyActionFunctions'
-import { selectQuizActivity } from '@/store/loyalty/selectors'
-import {
-  fetchStylePreferences,
-  syncLocalStylePreferences,
-} from '@/store/personalization/personalizationActionFunctions'
 import { loadRecentlyViewed } from '@/store/recentlyViewed/recentlyViewedSlice'
 import { selectAccount } from '@/store/selectors'
 import { loadUserData } from '@/store/session/loadUserData'
-import { appStore, useAppDispatch, useAppSelector } from '@/store/store'
-import { noop } from '@/utils/async'
+import { useAppDispatch, useAppSelector } from '@/store/store'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 
-/** True once the time is up. */
-function useTimeLimit(milliseconds: number) {
-  const [isOver, setIsOver] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), milliseconds)
-    return () => clearTimeout(timer)
-  }, [milliseconds])
-  return isOver
-}
-
-/** The work before the first screen, and what follows a change of consent or customer afterwards. */
+/** The work before the first screen, and what follows a change of consent afterwards. */
 export function useLaunchTasks() {
   const dispatch = useAppDispatch()
   const account = useAppSelector(selectAccount)
@@ -39,8 +23,7 @@ export function useLaunchTasks() {
 
   const [oneTrustContext, setConsent] = useState<ConsentState>({})
   const [stepsEnded, setStepsEnded] = useState(false)
-  const [userDataReady, setUserDataReady] = useState(false)
-  const isTimeOver = useTimeLimit(Config.defaultTimeout)
+  const [tasksDone, setTasksDone] = useState(false)
 
   async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
     setConsent({ consentedDevice, consentedOneTrust })
@@ -56,7 +39,6 @@ export function useLaunchTasks() {
     })
     device = deviceConsent
     await applyConsent(deviceConsent, targeting)
-    setUserDataReady(true)
     const loads = [fetchLoyaltyTiers(dispatch), fetchLoyaltyCampaigns(dispatch), loadRecentlyViewed(dispatch)]
     reportAllSettledErrors('useLaunchTasks', await Promise.allSettled(loads))
   }
@@ -66,19 +48,13 @@ export function useLaunchTasks() {
       .finally(() => setStepsEnded(true))
   })
 
-  // Read from the store at that moment: the activity has no part in when this runs.
-  const loadPreferences = useEffectEvent((customerId?: string) => {
-    const isQuizOpen = selectQuizActivity(appStore.getState())?.isAvailableToUser
-    const load = customerId && isQuizOpen ? syncLocalStylePreferences : fetchStylePreferences
-    load(dispatch, customerId as string).catch(noop)
-  })
-  const customerId = account?.customerId
-  useEffect(() => {
-    if (userDataReady) loadPreferences(customerId)
-  }, [userDataReady, customerId])
-
   // The services around the shop may hold up the start, but never prevent it.
+  useEffect(() => {
+    const timer = setTimeout(() => setTasksDone(true), Config.defaultTimeout)
+    return () => clearTimeout(timer)
+  }, [])
   const isConfigKnown = Boolean(minSupportedVersion) || !appConfig.loading
-  const tasksDone = isTimeOver || (stepsEnded && initialized && isConfigKnown)
+  // For good: the configuration may be asked for again, under an app that is in use.
+  if (!tasksDone && stepsEnded && initialized && isConfigKnown) setTasksDone(true)
   return { tasksDone, minSupportedVersion, oneTrustContext }
 }

@@ -1,17 +1,16 @@
 import { Config } from '@/app/config'
-import { appStore, compareVersions } from '@/platform/appStore'
+import { appStore, compareVersions, type StoreAnswer } from '@/platform/appStore'
 import { device } from '@/platform/device'
-import { atMost } from '@/utils/async'
+import { inTime } from '@/utils/async'
 
-/** Whether the app must be updated: it is too old, and the store has a newer one. Never fails. */
-export async function versionNotSupported(minSupportedVersion?: string): Promise<boolean> {
-  if (!minSupportedVersion) return false
-  const answer = await atMost(appStore.lookUp(), Config.defaultTimeout)
+/** Gives the store's answer when the app must be updated: it is too old, and the store has a newer one. */
+export async function versionNotSupported(minSupportedVersion?: string): Promise<StoreAnswer | undefined> {
+  if (!minSupportedVersion) return undefined
   try {
-    // Some builds carry their number in brackets behind the version.
-    const installed = device.version.replace(/\([^)]+\)/, '')
-    return Boolean(answer?.needsUpdate) && compareVersions(minSupportedVersion, installed) === 1
+    const isTooOld = compareVersions(minSupportedVersion, device.version) === 1
+    const answer = await inTime(appStore.lookUp(), Config.defaultTimeout)
+    return isTooOld && answer.needsUpdate ? answer : undefined
   } catch {
-    return false
+    return undefined // nobody is kept out because the store is out of reach
   }
 }

@@ -19,7 +19,7 @@ import {
 } from 'react-native'
 import { spacing, utilityStyles } from '@/theme/layout'
 import { dataKeyExtractor } from '@/utils/lists'
-import { type GridCell, type GridRow, gridRows } from './gridRows'
+import { type GridCell, type GridRow, gridRows, rowKey } from './gridRows'
 
 export type GridProps<T> = Omit<
   FlashListProps<GridRow<T>>,
@@ -35,6 +35,8 @@ export type GridProps<T> = Omit<
   rowSeparatorStyle?: StyleProp<ViewStyle>
   columnSeparatorStyle?: StyleProp<ViewStyle>
   gridListRef?: Ref<FlashListRef<GridRow<T>>>
+  /** Holds the rows in view where they are when rows above them come or go. The items must be records. */
+  keepsPlace?: boolean
   /** Shown once the list was scrolled by more than a window. */
   BackToTopComponent?: ComponentType<{ backToTop: () => void }>
   BackToTopStyle?: StyleProp<ViewStyle>
@@ -51,6 +53,7 @@ export function Grid<T>({
   rowSeparatorStyle,
   columnSeparatorStyle,
   gridListRef,
+  keepsPlace,
   BackToTopComponent,
   BackToTopStyle,
   onScroll,
@@ -95,6 +98,7 @@ export function Grid<T>({
         {...rest}
         ref={list}
         data={gridRows(data ?? [], numColumns, insertRows)}
+        keyExtractor={keepsPlace ? rowKey : undefined}
         renderItem={renderRow}
         onScroll={scroll}
       />

@@ -1,4 +1,5 @@
 import type { ReactElement } from 'react'
+import { uniqueId } from '@/utils/async'
 
 export type GridCell<T> = { item: T; index: number }
 /** The cells of a row; one that was inserted has the width of the grid. */
@@ -22,4 +23,17 @@ export function gridRows<T>(
     rows.splice(Number(index), 0, { cells: [{ item: element as T, index: Number(index) }], isInserted: true })
   }
   return rows
+}
+
+const keys = new WeakMap<object, string>()
+
+/**
+ * Tells a row by its first record, not by its id: the same product may stand in a list twice, and in a list that was
+ * loaded anew it must not pull the view to its new place.
+ */
+export function rowKey({ cells: [first] }: GridRow<unknown>): string {
+  const item = first?.item as object
+  const key = keys.get(item) ?? uniqueId('row')
+  keys.set(item, key)
+  return key
 }

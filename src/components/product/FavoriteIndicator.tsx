@@ -84,6 +84,13 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
     playHaptic('impactHeavy')
   }
 
+  const heart = (
+    <Image
+      source={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
+      resizeMode="contain"
+      style={favoriteIndicatorStyle.heart}
+    />
+  )
   return (
     <View style={[favoriteIndicatorStyle.container, containerStyle]}>
       {spinnerOnRemove && choice === false ? (
@@ -96,11 +103,7 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
           onPress={toggle}
           style={[favoriteIndicatorStyle.heartBox, sizeTypeToHeight[sizeType]]}
         >
-          <Image
-            source={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
-            resizeMode="contain"
-            style={favoriteIndicatorStyle.heart}
-          />
+          {heart}
         </Touchable>
       )}
     </View>

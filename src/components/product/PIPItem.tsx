@@ -47,14 +47,9 @@ export const PIPItem = memo(function PIPItem({
   const shownImage = useRef<ImageRef>(undefined)
   const { peeks, ...hint } = useTileHints(index === 0, !!allowImageScroll && images.length > 1)
 
-  const findSimilar = async () => {
+  const findSimilar = () => {
     const uri = (shownImage.current ?? images[0])?.uri
-    if (!uri) return
-    try {
-      await onFindSimilar?.({ base64Image: await photoUriToBase64(uri, 100), imagePreview: { uri } })
-    } catch (error) {
-      reportError(error)
-    }
+    if (uri && onFindSimilar) searchByPicture(uri, onFindSimilar).catch(reportError)
   }
 
   return (
@@ -93,3 +88,7 @@ export const PIPItem = memo(function PIPItem({
     </View>
   )
 })
+
+async function searchByPicture(uri: string, search: (query: ImageSearchQuery) => unknown) {
+  await search({ base64Image: await photoUriToBase64(uri, 100), imagePreview: { uri } })
+}

@@ -55,11 +55,12 @@ export function PIPHeader({
       ? productQuery.keyword
       : undefined
 
+  const hasFilters = hasKeys(commerceData.refinements)
   const refinements =
-    commerceDataLoading && hasKeys(productQuery.refinements) ? (
+    commerceDataLoading && (hasKeys(productQuery.refinements) || !hasFilters) ? (
       <RefinementBarGhost isColorSearch={isColorSearch} />
     ) : (
-      hasKeys(commerceData.refinements) && (
+      hasFilters && (
         <RefinementBar
           commerceData={commerceData}
           navTitleMap={navTitleMap}

@@ -83,7 +83,7 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
   if (isImageSearch && error) {
     return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
   }
-  if (error && commerceData === kNoPage) return <LoadFailure onRetry={() => commerceLoadData()} />
+  if (error && !commerceData.products.length) return <LoadFailure onRetry={() => commerceLoadData()} />
   if (isEmpty && isLastWord) {
     return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
   }
@@ -93,6 +93,8 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
       numColumns={2}
       data={products}
       keyExtractor={productCellKey}
+      // Placements leave a listing that grows by a page.
+      keepsPlace
       ListHeaderComponent={header}
       ListFooterComponent={<PaginationComponent key="productIndexListFooter" {...slotProps} />}
       ListEmptyComponent={GhostComponent}

@@ -13,7 +13,8 @@ export const crash: CrashReporter = {
       ignoreErrors: [kIgnoredErrors],
       tracesSampleRate: 1,
       enableNativeNagger: false,
-      // The native shell starts its own half, so that crashes before this call are seen too.
+      enableNdkScopeSync: true,
+      // The native half is started by the app's manifest, so that crashes before this call are seen too.
       autoInitializeNativeSdk: false,
     })
     Sentry.getGlobalScope().setExtras(extras)

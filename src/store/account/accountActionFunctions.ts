@@ -6,6 +6,7 @@ import { shopifyDataSource } from '@/services/shopify'
 import { asyncAction, type Dispatch } from '@/store/results'
 import type { CustomerInput, CustomerRecord } from '@/types'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import { changeCustomer, customerAction } from '../customerAction'
 import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
 import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
 import { clearIdentities } from '../session/identities'
@@ -33,6 +34,7 @@ export async function login(
   dispatch({ type: accountActions.login.start })
   try {
     const session = await shopifyDataSource.login(email, password)
+    changeCustomer()
     await shopifyDataSource.persistentStorage.setEmail(email)
     const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
     if (!customer) throw new Error('[post-login] Failed to fetch account')
@@ -48,8 +50,12 @@ export async function login(
 }
 
 export async function logout(dispatch: Dispatch, skipServer = false) {
-  const signOut = skipServer ? deleteTokens().then(() => true) : shopifyDataSource.logout()
-  if (!(await asyncAction(signOut, accountActions.logout, dispatch))) return
+  const signOut = async () => {
+    const isDone = skipServer ? await deleteTokens().then(() => true) : await shopifyDataSource.logout()
+    if (isDone) changeCustomer()
+    return isDone
+  }
+  if (!(await asyncAction(signOut(), accountActions.logout, dispatch))) return
 
   const resets = [
     logoutLoyalty(dispatch),
@@ -89,21 +95,21 @@ export async function deleteAccount(dispatch: Dispatch, customerId: string) {
 }
 
 export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
-  await asyncAction(shopifyDataSource.updateAccount(input), accountActions.updateAccount, dispatch)
+  await customerAction(shopifyDataSource.updateAccount(input), accountActions.updateAccount, dispatch)
 }
 
 const kDefaultPageSize = 10
 
 export async function fetchOrders(dispatch: Dispatch, pageSize = kDefaultPageSize) {
-  await asyncAction(shopifyDataSource.fetchOrders(pageSize), accountActions.listOrders, dispatch)
+  await customerAction(shopifyDataSource.fetchOrders(pageSize), accountActions.listOrders, dispatch)
 }
 
 export async function fetchAllOrders(dispatch: Dispatch) {
-  await asyncAction(shopifyDataSource.fetchOrders(), accountActions.listOrders, dispatch)
+  await customerAction(shopifyDataSource.fetchOrders(), accountActions.listOrders, dispatch)
 }
 
 export async function fetchOrder(dispatch: Dispatch, orderId: string) {
-  await asyncAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)
+  await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)
 }
 
 /** True once the password is changed. */

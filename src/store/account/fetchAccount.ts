@@ -1,7 +1,8 @@
 import { shopifyDataSource } from '@/services/shopify'
-import { asyncAction, type Dispatch } from '@/store/results'
+import type { Dispatch } from '@/store/results'
+import { customerAction } from '../customerAction'
 import { accountActions } from './accountSlice'
 
 /** The signed-in customer, or nothing for a guest. */
 export const fetchAccount = (dispatch: Dispatch) =>
-  asyncAction(shopifyDataSource.fetchAccount(), accountActions.fetchAccount, dispatch)
+  customerAction(shopifyDataSource.fetchAccount(), accountActions.fetchAccount, dispatch)

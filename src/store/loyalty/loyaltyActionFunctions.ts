@@ -10,11 +10,12 @@ import {
   type PushChannel,
 } from '@/types'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
+import { customerAction } from '../customerAction'
 import { dropListRequests } from '../favorites/listRequests'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
 
 export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
-  asyncAction(partnerDataSource.fetchCustomerLoyalty(customerId), loyaltyActions.fetchProfile, dispatch)
+  customerAction(partnerDataSource.fetchCustomerLoyalty(customerId), loyaltyActions.fetchProfile, dispatch)
 
 export async function updateLoyaltyProfile(
   dispatch: Dispatch,
@@ -22,7 +23,7 @@ export async function updateLoyaltyProfile(
   changes: Partial<CustomerLoyalty>,
 ) {
   const update = partnerDataSource.updateCustomerLoyalty(customerId, changes)
-  await asyncAction(update, loyaltyActions.updateProfile, dispatch)
+  await customerAction(update, loyaltyActions.updateProfile, dispatch)
 }
 
 export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
@@ -30,7 +31,7 @@ export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
 }
 
 export const fetchLoyaltyPreferences = (dispatch: Dispatch, email: string) =>
-  asyncAction(
+  customerAction(
     partnerDataSource.fetchCommunicationPreferences(email),
     loyaltyActions.fetchPreferences,
     dispatch,
@@ -38,7 +39,7 @@ export const fetchLoyaltyPreferences = (dispatch: Dispatch, email: string) =>
 
 export async function updateLoyaltyPreferences(dispatch: Dispatch, preferences: CommunicationPreferences) {
   const update = partnerDataSource.setCommunicationPreferences(preferences)
-  await asyncAction(update, loyaltyActions.updatePreferences, dispatch)
+  await customerAction(update, loyaltyActions.updatePreferences, dispatch)
 }
 
 export async function registerGuestEmailSubscription(
@@ -47,22 +48,22 @@ export async function registerGuestEmailSubscription(
   source: LoyaltyPreferencesSource,
 ) {
   const subscription = partnerDataSource.createGuestEmailSubscription(email, source)
-  await asyncAction(subscription, loyaltyActions.updatePreferences, dispatch)
+  await customerAction(subscription, loyaltyActions.updatePreferences, dispatch)
 }
 
 export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: string) {
   const subscriptions = partnerDataSource.fetchPushSubscriptions(customerId)
-  await asyncAction(subscriptions, loyaltyActions.fetchPushSubscriptions, dispatch)
+  await customerAction(subscriptions, loyaltyActions.fetchPushSubscriptions, dispatch)
 }
 
 export async function createPushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
   const subscription = partnerDataSource.createPushSubscription(channel, customerId)
-  await asyncAction(subscription, loyaltyActions.createPushSubscription, dispatch)
+  await customerAction(subscription, loyaltyActions.createPushSubscription, dispatch)
 }
 
 export async function deletePushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
   const subscriptions = partnerDataSource.deletePushSubscription(channel, customerId)
-  await asyncAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
+  await customerAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
 }
 
 /** Points, activities and tier may change with what was written, so the profile is read again. */

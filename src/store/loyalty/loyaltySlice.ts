@@ -46,7 +46,10 @@ export const loyaltyActions = {
   dismissRewardAvailable: profile.value('dismiss_reward'),
 }
 
-const keepEmails = { loading: setLoadingAndPersistData<LoyaltyState>('emailPreferences') }
+const keepEmails = {
+  loading: setLoadingAndPersistData<LoyaltyState>('emailPreferences'),
+  error: setErrorAndPersistData<LoyaltyState>('emailPreferences'),
+}
 /** The last profile stays beside an error: without it a member would look like a newcomer. */
 const keepProfile = {
   loading: setLoadingAndPersistData<LoyaltyState>('profile'),

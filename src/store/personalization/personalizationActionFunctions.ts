@@ -1,6 +1,7 @@
-import { asyncAction, type Dispatch } from '@/store/results'
+import type { Dispatch } from '@/store/results'
 import type { StylePreferenceEntry, StylePreferences } from '@/types'
 import { ContainerKeys, setStorageItem } from '@/utils/containers'
+import { customerAction } from '../customerAction'
 import { personalizationActions } from './personalizationSlice'
 import {
   createShoppingStylePreferences,
@@ -11,7 +12,7 @@ import {
 } from './stylePreferencesService'
 
 export const fetchStylePreferences = (dispatch: Dispatch, customerId?: string) =>
-  asyncAction(
+  customerAction(
     fetchShoppingStylePreferences(customerId),
     personalizationActions.fetchStylePreferences,
     dispatch,
@@ -22,7 +23,7 @@ export const createStylePreferences = (
   entries: StylePreferenceEntry[],
   customerId?: string,
 ) =>
-  asyncAction(
+  customerAction(
     createShoppingStylePreferences(entries, customerId),
     personalizationActions.createStylePreferences,
     dispatch,
@@ -33,14 +34,14 @@ export const updateStylePreferences = (
   entries: StylePreferenceEntry[],
   customerId: string,
 ) =>
-  asyncAction(
+  customerAction(
     updateShoppingStylePreferences(entries, customerId),
     personalizationActions.updateStylePreferences,
     dispatch,
   )
 
 export const resetStylePreferences = (dispatch: Dispatch, customerId?: string) =>
-  asyncAction(
+  customerAction(
     resetShoppingStylePreferences(customerId),
     personalizationActions.resetStylePreferences,
     dispatch,
@@ -57,4 +58,4 @@ async function handOver(dispatch: Dispatch, customerId: string): Promise<StylePr
 
 /** Moves what a guest answered on this device to the account. */
 export const syncLocalStylePreferences = (dispatch: Dispatch, customerId: string) =>
-  asyncAction(handOver(dispatch, customerId), personalizationActions.syncLocalStylePreferences, dispatch)
+  customerAction(handOver(dispatch, customerId), personalizationActions.syncLocalStylePreferences, dispatch)

@@ -23,13 +23,15 @@ export const personalizationActions = {
   syncLocalStylePreferences: types.async('sync'),
 }
 
-const loading = setLoadingAndPersistData<PersonalizationState>('stylePreferences')
-const keep = { loading, error: setErrorAndPersistData<PersonalizationState>('stylePreferences') }
+const keep = {
+  loading: setLoadingAndPersistData<PersonalizationState>('stylePreferences'),
+  error: setErrorAndPersistData<PersonalizationState>('stylePreferences'),
+}
 
 export const personalizationReducer = mapReducersArray<PersonalizationState>(
   [
-    asyncReducer(personalizationActions.fetchStylePreferences, 'stylePreferences', { loading }),
-    asyncReducer(personalizationActions.createStylePreferences, 'stylePreferences', { loading }),
+    asyncReducer(personalizationActions.fetchStylePreferences, 'stylePreferences', keep),
+    asyncReducer(personalizationActions.createStylePreferences, 'stylePreferences', keep),
     asyncReducer(personalizationActions.updateStylePreferences, 'stylePreferences', keep),
     asyncReducer(personalizationActions.resetStylePreferences, 'stylePreferences', keep),
     [loyaltyActions.logout, resetAsyncReducer('stylePreferences')],

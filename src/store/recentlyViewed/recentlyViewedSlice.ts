@@ -6,6 +6,8 @@ import {
   type Dispatch,
   generateActionTypes,
   mapReducersArray,
+  setErrorAndPersistData,
+  setLoadingAndPersistData,
 } from '@/store/results'
 import type { ProductRecord } from '@/types'
 import { ContainerKeys, getStorageItem, queueStorageChange, setStorageItem } from '@/utils/containers'
@@ -21,8 +23,17 @@ const types = generateActionTypes('recentlyViewed')
 
 export const recentlyViewedActions = { load: types.async('load'), add: types.async('add') }
 
+/** The products stay on screen while another one joins them. */
+const keep = {
+  loading: setLoadingAndPersistData<RecentlyViewedState>('list'),
+  error: setErrorAndPersistData<RecentlyViewedState>('list'),
+}
+
 export const recentlyViewedReducer = mapReducersArray<RecentlyViewedState>(
-  [asyncReducer(recentlyViewedActions.load, 'list'), asyncReducer(recentlyViewedActions.add, 'list')],
+  [
+    asyncReducer(recentlyViewedActions.load, 'list', keep),
+    asyncReducer(recentlyViewedActions.add, 'list', keep),
+  ],
   { list: createEmptyAPIResult() },
 )
 

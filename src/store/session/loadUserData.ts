@@ -5,15 +5,29 @@ import { shopifyDataSource } from '@/services/shopify'
 import type { Dispatch } from '@/store/results'
 import type { CustomerRecord } from '@/types'
 import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
-import { reportAllSettledErrors } from '@/utils/errors'
+import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
 import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
 import { fetchLoyaltyUserData } from '../loyalty/loyaltyActionFunctions'
+import { selectQuizActivity } from '../loyalty/selectors'
+import {
+  fetchStylePreferences,
+  syncLocalStylePreferences,
+} from '../personalization/personalizationActionFunctions'
+import { appStore } from '../store'
 import { clearIdentities, setIdentities } from './identities'
 
 const reportFailures = async (work: unknown[]) =>
   reportAllSettledErrors('loadUserData', await Promise.allSettled(work))
+
+/** What a member answered as a guest goes to the account, as long as the program still rewards the quiz. */
+function loadStylePreferences(dispatch: Dispatch, customerId?: string) {
+  const isQuizOpen = selectQuizActivity(appStore.getState())?.isAvailableToUser
+  return customerId && isQuizOpen
+    ? syncLocalStylePreferences(dispatch, customerId)
+    : fetchStylePreferences(dispatch, customerId)
+}
 
 /**
  * Brings the app in line with whoever is using it: at the start, after each sign-in, and whenever the
@@ -51,13 +65,15 @@ export async function loadUserData(
       fetchSaveForLater(dispatch, customerId),
     ])
 
-  const identify = trackingConsent && customer ? setIdentities(customer) : clearIdentities()
   await reportFailures([
     startSession(),
     loadLoyalty(),
     loadCart(),
     customer && loadFavorites(customer),
-    identify,
+    // A guest was never named, and a reset would make the services take each start for another guest.
+    customer && (trackingConsent ? setIdentities(customer) : clearIdentities()),
   ])
+  // Only the loyalty profile, loaded by now, says whether the quiz is open to the member.
+  loadStylePreferences(dispatch, customer?.customerId).catch(reportError)
   return customer
 }

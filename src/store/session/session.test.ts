@@ -1,0 +1,103 @@
+import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
+import { partnerDataSource } from '@/services/partner'
+import { shopifyDataSource } from '@/services/shopify'
+import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
+import { createGid } from '@/utils/ids'
+import {
+  deleteAccount,
+  fetchAllOrders,
+  login,
+  logout,
+  updatePassword,
+} from '../account/accountActionFunctions'
+import { selectCustomerId, selectIsLoggedIn } from '../selectors'
+import { appStore } from '../store'
+import { loadUserData } from './loadUserData'
+
+const { dispatch, getState } = appStore
+const ana = createGid('Customer', 7002)
+const storedTokens = () =>
+  Promise.all([shopifyDataSource.persistentStorage.getToken(), partnerDataSource.getShopifyJwt()])
+
+beforeEach(async () => {
+  await logout(dispatch, true)
+  await sandbox.reset()
+})
+
+test('for a guest neither an account nor favorites are asked for', async () => {
+  expect(await loadUserData(dispatch, true)).toBeUndefined()
+  expect(selectIsLoggedIn(getState())).toBe(false)
+  expect(await sandbox.requests('commerce')).toEqual([])
+  expect(await sandbox.requests('favorites')).toEqual([])
+})
+
+test('a wrong password is told to the form, and nothing stays behind', async () => {
+  await expect(login(dispatch, 'ana@shop.test', 'wrong')).rejects.toThrow('Unable to login')
+  expect(getState().account.data).toEqual({ loading: false, error: expect.any(Error) })
+  expect(await storedTokens()).toEqual([undefined, undefined])
+})
+
+test('a sign-in holds while the services around the shop are down', async () => {
+  for (const service of ['partner', 'recommendations', 'favorites']) {
+    await sandbox.fault({ service, status: 500 })
+  }
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1', true)
+  expect(selectCustomerId(getState())).toBe(ana)
+  expect(getState().account.data.error).toBeUndefined()
+})
+
+test('what a guest answered in the style quiz goes to the account', async () => {
+  const answers = [{ promptId: 'gender', values: [{ optionId: 'menswear', selected: true }] }]
+  await setStorageItem(ContainerKeys.QuizResult, answers)
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await waitFor(async () => expect(await getStorageItem(ContainerKeys.QuizResult)).toEqual([]))
+  const path = '/personalization/v1/users/7002/style-preferences'
+  const sent = (await sandbox.requests('partner')).filter((request) => request.path.endsWith(path))
+  expect(sent.map(({ method, body }) => [method, body])).toEqual([['POST', answers]])
+  expect(getState().personalization.stylePreferences.value).toMatchObject({ path: 'menswear' })
+})
+
+test('who signs out leaves nothing behind, not even by an answer that comes later', async () => {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await sandbox.fault({ service: 'commerce', operation: 'customer', delay: 300 })
+  const orders = fetchAllOrders(dispatch)
+  await logout(dispatch)
+  await orders
+  const { account, loyalty } = getState()
+  expect(account).toEqual({
+    data: { loading: false },
+    addresses: { loading: false },
+    orders: { loading: false },
+  })
+  expect(loyalty.profile).toEqual({ loading: false })
+  expect(await storedTokens()).toEqual([undefined, undefined])
+})
+
+test('a sign-out that the service declines changes nothing', async () => {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  const userErrors = [{ message: 'Not now' }]
+  await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenDelete', userErrors })
+  await logout(dispatch)
+  expect(getState().account.data).toMatchObject({ loading: false, value: { customerId: ana } })
+})
+
+test('an account is deleted at the partner service, then forgotten here', async () => {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  const operation = 'DELETE /partner/users/:userId'
+  await sandbox.fault({ service: 'partner', operation, status: 500, times: 1 })
+  await expect(deleteAccount(dispatch, ana)).rejects.toThrow()
+  expect(selectCustomerId(getState())).toBe(ana)
+
+  await deleteAccount(dispatch, ana)
+  expect(await sandbox.requests('partner', operation)).toHaveLength(2)
+  expect(await storedTokens()).toEqual([undefined, undefined])
+  expect(selectIsLoggedIn(getState())).toBe(false)
+})
+
+test('a new password holds, a wrong old one changes nothing', async () => {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  expect(await updatePassword(dispatch, 'wrong', 'Passw0rd2')).toBeUndefined()
+  expect(await updatePassword(dispatch, 'Passw0rd1', 'Passw0rd2')).toBe(true)
+  await expect(login(dispatch, 'ana@shop.test', 'Passw0rd1')).rejects.toThrow()
+})
