@@ -243,10 +243,9 @@ test.describe('the cart never shows less than the shopper has put in', () => {
 
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', ...errors })
     await remove(page, 'Bolt Canvas Tote').click()
-    await expect.poll(() => sandbox.requests('commerce', 'cartCreate')).toHaveLength(2)
-    await expect(lines(page)).toHaveCount(3)
-    await remove(page, 'Bolt Canvas Tote').click()
     await expect(page.getByText(kRemoved)).toBeVisible()
+    expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(2)
+    await expect(badge(page)).toHaveText('3')
   })
 
   test('failures leave it as it was', async ({ page, server, sandbox }) => {

@@ -50,6 +50,9 @@ test('a link opens its product above Home, without the tab bar', async ({ page, 
     .toContainEqual(
       expect.objectContaining({ args: ['product', expect.objectContaining({ productId: '101' })] }),
     )
+  await page.getByRole('button', { name: 'Go Back' }).click()
+  await expect(page).toHaveURL('/')
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
 })
 
 test('links to nowhere say so', async ({ page }) => {
@@ -57,13 +60,15 @@ test('links to nowhere say so', async ({ page }) => {
   await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
 })
 
-test('a link that comes in while the app runs opens above what is shown', async ({ page, sandbox }) => {
+test('a pressed message opens what it names, if that is in the app', async ({ page, sandbox }) => {
   await page.goto('/')
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
-  await sandbox.data({
-    links: [{ id: 'l1', parameters: { '+clicked_branch_link': true, $deeplink_path: 'product/102' } }],
-  })
+  await sandbox.data({ pushes: [{ id: 'news', deepLink: 'https://news.test/today' }] })
+  await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://product/102' }] })
   await expect(page).toHaveURL('/product/102')
+  await page.getByRole('button', { name: 'Go Back' }).click()
+  await expect(page).toHaveURL('/')
+  await expect(page.getByText('Not Found')).toHaveCount(0)
 })
 
 test('a service that never answers holds up the start for 15 seconds', async ({ page, sandbox }) => {

@@ -57,7 +57,10 @@ function stateOf(...places) {
 const install = () =>
   whenChanged('install', hashOf(readFileSync(join(kRoot, 'package-lock.json'))), 'node_modules', async () => {
     say('Installing packages (a minute or two)')
-    await run('npm ci --no-audit --no-fund --loglevel=error')
+    // Still with the machine's own Node, which may be too old for our options.
+    await run('npm ci --no-audit --no-fund --loglevel=error', {
+      NODE_OPTIONS: process.env.NODE_OPTIONS ?? '',
+    })
   })
 
 async function generate() {

@@ -1,8 +1,9 @@
 import './sdks'
 
 jest.mock('react-native-worklets', () => jest.requireActual('react-native-worklets/src/mock'))
-jest.mock('react-native-safe-area-context', () =>
-  jest.requireActual('react-native-safe-area-context/jest/mock').default,
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
 )
 jest.mock('react-native-webview', () => ({ WebView: jest.requireActual('react-native').View }))
 jest.mock('@react-native-async-storage/async-storage', () =>

@@ -2,7 +2,7 @@ import { links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { systemLinks } from '@/platform/systemLinks'
 import { atMost } from '@/utils/async'
-import { getPathFromBranchParams, matchLink } from './links'
+import { getPathFromBranchParams, isAppLink, matchLink } from './links'
 import { whenReady } from './navigationRef'
 import { appNav } from './routes'
 import { showScreen } from './useAppNavigation'
@@ -10,8 +10,12 @@ import { showScreen } from './useAppNavigation'
 /** How long the start waits for the link service before it asks the system (ms) */
 const kLinkServicePatience = 1000
 
-/** The link that opened the app. */
+let isUsed = false
+
+/** The link that opened the app. Should its page have failed, the app goes on without it. */
 export async function getInitialURL(): Promise<string | null | undefined> {
+  if (isUsed) return null
+  isUsed = true
   const params = await atMost(links.getLatestParameters(), kLinkServicePatience)
   const otherLink = params?.['+non_branch_link']
   if (otherLink) return String(otherLink)
@@ -20,6 +24,8 @@ export async function getInitialURL(): Promise<string | null | undefined> {
 
 /** Shows what a link names, above what the shopper is looking at. A pressed message may start the app. */
 export function openLink(link: string) {
+  // The system also hands on web addresses; what those stand for is told by the link service.
+  if (!isAppLink(link)) return
   const { name, params } = matchLink(link)
   whenReady(() => showScreen(name, params, appNav.getLinkTab(name)))
 }

@@ -9,11 +9,13 @@ type State = { index?: number; routes: Route[] }
 
 const kScheme = `${Config.deepLinkScheme}://`
 
+export const isAppLink = (link: string) => link.startsWith(kScheme)
+
 /** The app path of a link: without scheme, and without the address bar of a browser around it. */
 export function pathOfLink(link: string): string {
-  const path = link.startsWith(kScheme) ? link.slice(kScheme.length) : link
+  const path = isAppLink(link) ? link.slice(kScheme.length) : link
   const passedOn = new URLSearchParams(path.split('?')[1]).get('link')
-  return passedOn?.startsWith(kScheme) && /^\/?\?/.test(path) ? pathOfLink(passedOn) : path
+  return passedOn && isAppLink(passedOn) && /^\/?\?/.test(path) ? pathOfLink(passedOn) : path
 }
 
 const decodeValues = (params: RouteParams): RouteParams =>

@@ -1,6 +1,7 @@
 import { memo, useState } from 'react'
-import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { playHaptic } from '@/platform/haptics'
+import { Glyph } from '@/platform/photo'
 import { createNewest } from '@/store/results/newest'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
@@ -85,9 +86,8 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
   }
 
   const heart = (
-    <Image
-      source={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
-      resizeMode="contain"
+    <Glyph
+      picture={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
       style={favoriteIndicatorStyle.heart}
     />
   )

@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import {
-  Image,
   type ImageStyle,
   type StyleProp,
   StyleSheet,
@@ -10,6 +9,7 @@ import {
 } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
 import { translate } from '@/i18n'
+import { Glyph } from '@/platform/photo'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { timing } from '@/theme/layout'
@@ -58,7 +58,7 @@ export function FindSimilarButton({
     $findSimilarButton.pill,
     { height: diameter, minWidth: diameter, borderRadius: diameter / 2, padding },
   ]
-  const icon = <Image source={iconRegistry.searchLens} resizeMode="contain" style={iconStyle} />
+  const icon = <Glyph picture={iconRegistry.searchLens} style={iconStyle} />
   return (
     <Touchable
       accessibilityLabel={translate('screenTitles.findSimilar')}
@@ -73,14 +73,15 @@ export function FindSimilarButton({
             numberOfLines={1}
             allowFontScaling={false}
             tx="screenTitles.findSimilar"
-            // Keeps its width in the closed button, or a letter would show beside the icon.
+            // Ends before the closed button does, or a part of a letter would show beside the icon.
             style={[
               textStyle,
               {
                 flexShrink: 0,
                 maxWidth: textWidthOpen,
                 width: textWidthOpen - diameter + padding,
-                marginRight: -padding,
+                paddingRight: padding + 2,
+                textAlign: 'right',
               },
             ]}
           />

@@ -1,5 +1,6 @@
 import { memo, useRef } from 'react'
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Glyph } from '@/platform/photo'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { typography } from '@/theme/typography'
 import type { ImageRef, ImageSearchQuery, ProductRecord } from '@/types'
@@ -69,7 +70,7 @@ export const PIPItem = memo(function PIPItem({
           <PIPImage product={product} selectedImage={images[0]} onPress={onPress} />
         )}
         <PIPStatusTag product={product} />
-        {product.brandInfo?.isLuxe && <Image source={iconRegistry.luxeTag} style={$pipItem.luxeTag} />}
+        {product.brandInfo?.isLuxe && <Glyph picture={iconRegistry.luxeTag} style={$pipItem.luxeTag} />}
         {!hideFavoriteIndicator && <ProductHeart product={product} />}
         {onFindSimilar && (
           <FindSimilarButton

@@ -4,7 +4,6 @@ import type { CommerceData, ProductIndexQuery, ProductRecord } from '@/types'
 import { useSponsoredProducts } from './useSponsoredProducts'
 
 const kNone: ProductRecord[] = []
-
 type Loaded = { commerceData: CommerceData; isLoading: boolean; productQuery: ProductIndexQuery }
 
 /** The products that a listing shows: those of its page, on a first page with placements among them. */

@@ -5,7 +5,6 @@ import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
 import { shopifyDataSource } from '@/services/shopify'
 import { addToCart } from '@/store/cart/cartActionFunctions'
-
 import { type ChosenVariant, ProductOptionsContext } from '@/store/productOptions'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -47,6 +46,8 @@ export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseO
     options.runPurchase(() => {
       if (options.checkForMissingOption()) return undefined
       if (!options.canAddToCart) {
+        // The message would lie below the sheet.
+        options.closeOptionSelector()
         onAddToCartError?.(translate('pdp.bagLimit'))
         return undefined
       }

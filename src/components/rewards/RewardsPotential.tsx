@@ -11,6 +11,7 @@ import {
 } from '@/store/loyalty'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
+import { typography } from '@/theme/typography'
 import { noop } from '@/utils/async'
 import { scaleToHeight } from '@/utils/imageSize'
 import { Ghost, GhostChild } from '../Ghost'
@@ -19,10 +20,16 @@ import { PotentialPointsTextParagraph } from './PotentialPointsTextParagraph'
 import { SignInPromptText } from './SignInPromptText'
 import { $rewardsPotential } from './styles'
 
-type Props = { loading?: boolean; potentialItem?: PotentialItem; style?: StyleProp<ViewStyle> }
+type Props = {
+  loading?: boolean
+  potentialItem?: PotentialItem
+  /** How many lines the text is going to take. */
+  ghostLines?: number
+  style?: StyleProp<ViewStyle>
+}
 
 /** What a purchase would earn. Members who have left the program see nothing. */
-export function RewardsPotential({ loading, potentialItem, style }: Props) {
+export function RewardsPotential({ loading, potentialItem, ghostLines, style }: Props) {
   const hasOptedOut = useAppSelector(selectLoyaltyProfile)?.hasOptedOut
   const isProfileLoading = useAppSelector(selectLoyaltyProfileLoading)
   const campaigns = useAppSelector(selectLoyaltyCampaigns)
@@ -32,14 +39,19 @@ export function RewardsPotential({ loading, potentialItem, style }: Props) {
   if (!isBusy && !potentialItem?.points) return null
   return (
     <View style={[$rewardsPotential.container, style]}>
-      {isBusy || !potentialItem ? <RewardsPotentialGhost /> : <Potential potentialItem={potentialItem} />}
+      {isBusy || !potentialItem ? (
+        <RewardsPotentialGhost lines={ghostLines} />
+      ) : (
+        <Potential potentialItem={potentialItem} />
+      )}
     </View>
   )
 }
 
-export const RewardsPotentialGhost = () => (
-  <Ghost>
-    <GhostChild height={45} />
+/** Takes the place of the text, so that nothing below moves when that arrives. */
+export const RewardsPotentialGhost = ({ lines = 2 }: { lines?: number }) => (
+  <Ghost containerStyle={$rewardsPotential.ghost}>
+    <GhostChild height={lines * typography.bodySm.lineHeight} />
   </Ghost>
 )
 

@@ -12,6 +12,7 @@ export const $rewardsPotential = StyleSheet.create({
     borderColor: colors.separatorPrimary,
   },
   content: { flexDirection: 'row', paddingVertical: 13 },
+  ghost: { paddingVertical: 13 },
   // As high as one line of the text beside it
   badge: { height: 22, justifyContent: 'center', marginRight: 10 },
   texts: { flexShrink: 1 },

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { ImageStyle, StyleProp } from 'react-native'
+import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native'
 
 export type PhotoProps = {
   uri: string
@@ -13,3 +13,6 @@ export type PhotoProps = {
 
 /** A remote photo, which is kept after its first use. It fills its container; another address never shows the old photo. */
 export type Photo = (props: PhotoProps) => ReactNode
+
+/** One of the app's own small pictures, for tiles that are drawn by the hundred. Its size comes from the style. */
+export type Glyph = (props: { picture: ImageRequireSource; style: StyleProp<ImageStyle> }) => ReactNode

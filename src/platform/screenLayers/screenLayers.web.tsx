@@ -6,8 +6,9 @@ import type { LayerProps, ScreenLayers } from './types'
 /** A covered screen stays as it was: a long list that is only hidden would forget its place. */
 const StackLayer = ({ isOnTop, children }: LayerProps) => <Freeze freeze={!isOnTop}>{children}</Freeze>
 
+/** Tabs stand in tabs: what is on top within a covered one is covered all the same. */
 const TabLayer = ({ isOnTop, children }: LayerProps) => (
-  <View style={{ flex: 1, visibility: isOnTop ? 'visible' : 'hidden' } as object}>{children}</View>
+  <View style={{ flex: 1, visibility: isOnTop ? 'inherit' : 'hidden' } as object}>{children}</View>
 )
 
 /** Stays visible below a modal, but takes neither focus nor presses. */

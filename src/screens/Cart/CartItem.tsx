@@ -23,6 +23,7 @@ type Props = {
 
 export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove }: Props) {
   const [isBusy, setIsBusy] = useState(false)
+  const [isSaving, setIsSaving] = useState(false)
   const loyaltyTierId = useAppSelector(selectLoyaltyProfile)?.loyaltyTierId
   const unlockPromotions = useUnlockPromotions()
 
@@ -34,6 +35,11 @@ export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove
   const { addToSaveForLater } = useSaveForLater(FavoriteSourceLocation.Cart, item.product, item.variant, () =>
     remove(true),
   )
+  const saveForLater = async () => {
+    setIsSaving(true)
+    await addToSaveForLater().catch(reportError)
+    setIsSaving(false)
+  }
   if (isBusy) return <LoadingProductListItem />
 
   const actions = isOutOfStock(item) ? (
@@ -45,11 +51,7 @@ export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove
         tx="cart.edit"
         onPress={() => showModal(ModalName.CartItemEdit, { item }).catch(noop)}
       />
-      <RowAction
-        icon="saveForLater12Px"
-        tx="cart.saveForLater"
-        onPress={() => addToSaveForLater().catch(reportError)}
-      />
+      <RowAction icon="saveForLater12Px" tx="cart.saveForLater" disabled={isSaving} onPress={saveForLater} />
     </View>
   )
   return (

@@ -4,14 +4,15 @@ import { type TxKey, translate } from '@/i18n'
 import { type IconKey, iconRegistry } from '@/theme'
 import { $cartItems } from './styles'
 
-type Props = { icon: IconKey; tx: TxKey; onPress: () => unknown }
+type Props = { icon: IconKey; tx: TxKey; disabled?: boolean; onPress: () => unknown }
 
-export const RowAction = ({ icon, tx, onPress }: Props) => (
+export const RowAction = ({ icon, tx, disabled, onPress }: Props) => (
   <Touchable
     accessibilityLabel={translate(tx)}
+    disabled={disabled}
     hitSlop={16}
     onPress={() => onPress()}
-    style={$cartItems.action}
+    style={[$cartItems.action, disabled && $cartItems.disabledAction]}
   >
     <Image source={iconRegistry[icon]} resizeMode="contain" style={$cartItems.actionIcon} />
     <Text type="captionMedium" tx={tx} />

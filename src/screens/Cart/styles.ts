@@ -25,9 +25,17 @@ export const $cartItems = StyleSheet.create({
   separator,
   restriction: { marginTop: spacing.medium },
   notice: { marginTop: spacing.medium, marginHorizontal: spacing.medium, color: colors.textError },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 35, rowGap: spacing.extraSmall },
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: 35,
+    rowGap: spacing.extraSmall,
+    // Into the edge of the screen: on a narrow one both just fit side by side.
+    marginRight: -spacing.small,
+  },
   spreadActions: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.extraSmall },
   action: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
+  disabledAction: { opacity: 0.4 },
   actionIcon: { width: 12, height: 12 },
   error: { color: colors.textError },
   removed: {

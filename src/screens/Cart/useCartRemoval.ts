@@ -72,8 +72,9 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
     loadingItemId: removal?.state === 'restoring' ? removal.line.itemId : undefined,
     /** It never rejects. */
     async removeItem(line: CartItemRecord, isSavedForLater = false) {
-      if (selectCartLoading(store.getState())) return
-      await (isSavedForLater ? removeSaved(line) : removeWithUndo(line)).catch(reportError)
+      // A line that is on the other list by now has to go, if only after other changes of the cart.
+      if (isSavedForLater) await removeSaved(line).catch(reportError)
+      else if (!selectCartLoading(store.getState())) await removeWithUndo(line).catch(reportError)
     },
     async undoRemoval({ variant, product, quantity }: CartItemRecord) {
       if (removal?.state !== 'removed' || !variant) return

@@ -2,16 +2,21 @@ import { use } from 'react'
 import { RewardsPotential } from '@/components/rewards'
 import { useSingleProductLoyaltyPotential } from '@/store/loyalty'
 import { ProductOptionsContext } from '@/store/productOptions'
+import { selectIsLoggedIn } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
 import type { ProductRecord } from '@/types'
 
 /** The points for what is chosen. Those of the last choice stay until the new ones are known. */
 export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; quantity: number }) {
   const { selectedVariant } = use(ProductOptionsContext)
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const [potentialItem, loading] = useSingleProductLoyaltyPotential(product, selectedVariant, quantity)
   return (
     <RewardsPotential
       potentialItem={potentialItem}
       loading={!potentialItem && loading}
+      // The points and the campaign; the words for guests end in a link that needs a line of its own.
+      ghostLines={isLoggedIn ? 2 : 3}
       // The section above ends with its own line.
       style={{ borderTopWidth: 0 }}
     />

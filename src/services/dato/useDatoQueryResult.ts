@@ -16,6 +16,22 @@ export type DatoQueryResult<Value> = {
 export const useDatoErrorState = (error: unknown, source: string) =>
   error ? new DatoAPIError(source, error) : null
 
+const readers = new WeakMap<object, (answer: any) => any>()
+
+/** The same reading for all components that want an answer: a long list has one in each tile. */
+function oncePerAnswer<Data, Value>(normalizer: (answer: Data) => Value): (answer: Data) => Value {
+  const values = new WeakMap<object, Value>()
+  const read =
+    readers.get(normalizer) ??
+    ((answer: Data) => {
+      const key = answer as object
+      if (!values.has(key)) values.set(key, normalizer(answer))
+      return values.get(key) as Value
+    })
+  readers.set(normalizer, read)
+  return read
+}
+
 type Options<Variables> = { variables?: Variables; enabled?: boolean }
 
 /**
@@ -32,7 +48,7 @@ export function useDatoQueryResult<Data, Variables extends object, Value>(
   const { data, error, isFetching, refetch } = useQuery({
     queryKey: [operationName(document), variables],
     queryFn: () => askDato(document, variables ?? ({} as Variables)),
-    select: normalizer,
+    select: oncePerAnswer(normalizer),
     enabled,
   })
   return { error: useDatoErrorState(error, source), loading: isFetching, value: data, refetch }

@@ -4,7 +4,7 @@ import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/store/resul
 import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { cartActions } from './cartSlice'
-import { forgetLines, keepLines } from './lostCart'
+import { forgetLines, keepLines, variantOfLine } from './lostCart'
 
 let potentialRequest = new AbortController()
 
@@ -55,23 +55,35 @@ export async function addToCart(
   await changeCart(dispatch, cartActions.add, change, customerId)
 }
 
-/** A line of a cart that the service has dropped cannot be changed. Its new cart makes that possible again. */
+/** When the service has dropped the cart, the line is changed in the one that takes its place. */
 async function changeLine(
   dispatch: Dispatch,
   types: AsyncActionTypes,
-  change: () => Promise<CartRecord>,
+  lineId: string,
+  change: (lineId: string) => Promise<CartRecord>,
   customerId?: string,
 ) {
+  const run = (id: string) =>
+    changeCart(
+      dispatch,
+      types,
+      keepLines(() => change(id)),
+      customerId,
+    )
   try {
-    await changeCart(dispatch, types, keepLines(change), customerId)
+    await run(lineId)
   } catch (error) {
-    if (!(await shopifyDataSource.getCartId())) await fetchCart(dispatch, customerId).catch(reportError)
-    throw error
+    if (await shopifyDataSource.getCartId()) throw error
+    const variantId = variantOfLine(lineId)
+    const cart = await fetchCart(dispatch, customerId)
+    const line = cart.items.find(({ variant }) => variant && variant.id === variantId)
+    if (!line) throw error
+    await run(line.itemId)
   }
 }
 
 export const removeCartItem = (dispatch: Dispatch, lineId: string, customerId?: string) =>
-  changeLine(dispatch, cartActions.remove, () => shopifyDataSource.removeCartItem(lineId), customerId)
+  changeLine(dispatch, cartActions.remove, lineId, (id) => shopifyDataSource.removeCartItem(id), customerId)
 
 export const replaceCartItem = (
   dispatch: Dispatch,
@@ -83,7 +95,8 @@ export const replaceCartItem = (
   changeLine(
     dispatch,
     cartActions.update,
-    () => shopifyDataSource.replaceCartItem(lineId, variantId, quantity),
+    lineId,
+    (id) => shopifyDataSource.replaceCartItem(id, variantId, quantity),
     customerId,
   )
 
@@ -96,10 +109,11 @@ export const updateCartItemQty = (
   changeLine(
     dispatch,
     cartActions.update,
-    () =>
+    lineId,
+    (id) =>
       quantity === 0
-        ? shopifyDataSource.removeCartItem(lineId)
-        : shopifyDataSource.updateCartItemQty(lineId, quantity),
+        ? shopifyDataSource.removeCartItem(id)
+        : shopifyDataSource.updateCartItemQty(id, quantity),
     customerId,
   )
 

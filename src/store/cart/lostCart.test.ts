@@ -1,7 +1,7 @@
 import { sandbox } from '@test/sandbox'
 import { createGid } from '@/utils/ids'
 import { setupStore } from '../store'
-import { addToCart, fetchCart, resetCart } from './cartActionFunctions'
+import { addToCart, fetchCart, removeCartItem, resetCart, updateCartItemQty } from './cartActionFunctions'
 import { expectOrder } from './lostCart'
 
 const { dispatch } = setupStore()
@@ -20,6 +20,21 @@ test('what was in a cart that the service has dropped is put into the next one',
   await sandbox.reset()
   await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500, times: 1 })
   await expect(fetchCart(dispatch)).rejects.toThrow()
+  expect(await countAfter()).toBe(3)
+})
+
+test('a line of a dropped cart is changed in the next one', async () => {
+  await resetCart(dispatch)
+  await add(10401, 2)
+  await add(11501, 1)
+  const lineId = async () => (await fetchCart(dispatch)).items[0]!.itemId
+  const tote = await lineId()
+  await sandbox.reset()
+  await removeCartItem(dispatch, tote)
+  expect(await countAfter()).toBe(1)
+  const lamp = await lineId()
+  await sandbox.reset()
+  await updateCartItemQty(dispatch, lamp, 3)
   expect(await countAfter()).toBe(3)
 })
 

@@ -30,6 +30,10 @@ export const keepLines = (work: () => Promise<CartRecord>): Promise<CartRecord> 
     }
   })
 
+/** By which the line is found again in another cart. */
+export const variantOfLine = (lineId: string) =>
+  lastCart.items.find(({ itemId }) => itemId === lineId)?.variant?.id
+
 /** The cart has served: nothing of it comes back. */
 export const forgetLines = (work: () => Promise<CartRecord>): Promise<CartRecord> =>
   queue(async () => {

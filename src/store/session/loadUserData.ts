@@ -15,6 +15,7 @@ import {
   fetchStylePreferences,
   syncLocalStylePreferences,
 } from '../personalization/personalizationActionFunctions'
+import { selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import { clearIdentities, setIdentities } from './identities'
 
@@ -22,8 +23,10 @@ const reportFailures = async (work: unknown[]) =>
   reportAllSettledErrors('loadUserData', await Promise.allSettled(work))
 
 /** What a member answered as a guest goes to the account, as long as the program still rewards the quiz. */
-function loadStylePreferences(dispatch: Dispatch, customerId?: string) {
-  const isQuizOpen = selectQuizActivity(appStore.getState())?.isAvailableToUser
+function loadStylePreferences(dispatch: Dispatch) {
+  const state = appStore.getState()
+  const customerId = selectCustomerId(state)
+  const isQuizOpen = selectQuizActivity(state)?.isAvailableToUser
   return customerId && isQuizOpen
     ? syncLocalStylePreferences(dispatch, customerId)
     : fetchStylePreferences(dispatch, customerId)
@@ -74,6 +77,6 @@ export async function loadUserData(
     customer && (trackingConsent ? setIdentities(customer) : clearIdentities()),
   ])
   // Only the loyalty profile, loaded by now, says whether the quiz is open to the member.
-  loadStylePreferences(dispatch, customer?.customerId).catch(reportError)
+  loadStylePreferences(dispatch).catch(reportError)
   return customer
 }
