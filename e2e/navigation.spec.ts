@@ -4,6 +4,7 @@ import { expect, test } from './fixtures.ts'
 const kListing = '/shop/pindex/women-coats'
 const tab = (page: Page, name: string) => page.getByTestId(`${name}_TAB`)
 const back = (page: Page) => page.getByRole('button', { name: 'Go Back' })
+const named = (page: Page, name: string | null) => page.getByRole('button', { name: name!, exact: true })
 const products = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
 
 test('the way back leads through pages and tabs, and each is found as it was left', async ({ page }) => {
@@ -12,13 +13,12 @@ test('the way back leads through pages and tabs, and each is found as it was lef
   const first = await tiles.first().getAttribute('aria-label')
   await tiles.first().hover()
   await page.mouse.wheel(0, 2000)
-  await expect(page.getByLabel(first!, { exact: true })).not.toBeInViewport()
+  await expect(named(page, first)).not.toBeInViewport()
   const inView = await tiles.evaluateAll((all) => {
     const tops = all.map((one) => one.getBoundingClientRect().top)
     return tops.findIndex((top) => top > 150 && top < 600)
   })
-  const name = await tiles.nth(inView).getAttribute('aria-label')
-  const seen = page.getByRole('button', { name: name!, exact: true })
+  const seen = named(page, await tiles.nth(inView).getAttribute('aria-label'))
 
   await seen.click()
   await expect(page).toHaveURL(/\/product\/\d+$/)

@@ -36,7 +36,8 @@ export type SandboxOptions = {
 const kControlPath = '/__sandbox'
 
 export async function startSandbox(options: SandboxOptions) {
-  const server = createServer()
+  // Callers keep connections open: one that we close just then would fail their next request.
+  const server = createServer({ keepAliveTimeout: 600_000 })
   server.listen(options.port, '127.0.0.1')
   await once(server, 'listening')
   const control = makeControl((server.address() as AddressInfo).port)

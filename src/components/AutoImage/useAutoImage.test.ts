@@ -1,9 +1,10 @@
-import { renderHook, waitFor } from '@testing-library/react-native'
+import { act, renderHook } from '@testing-library/react-native'
 import { Image } from 'react-native'
 import { useAutoImage } from '.'
 
-jest.spyOn(Image, 'getSize').mockImplementation((uri, success, failure) => {
-  setTimeout(() => (uri.includes('missing') ? failure?.(new Error(uri)) : success?.(400, 200)), 0)
+let measure = () => {}
+jest.spyOn(Image, 'getSize').mockImplementation((_uri, success) => {
+  measure = () => success?.(400, 200)
   return Promise.resolve({ width: 400, height: 200 })
 })
 
@@ -31,5 +32,6 @@ test.each([
 ] as const)('a picture of 400 by 200 within %j is drawn at %j', async (limits, size) => {
   const { result } = await renderHook(() => useAutoImage({ uri: 'https://shop.test/a.png' }, [...limits]))
   expect(result.current).toEqual([0, 0])
-  await waitFor(() => expect(result.current).toEqual(size))
+  await act(async () => measure())
+  expect(result.current).toEqual(size)
 })

@@ -29,10 +29,11 @@ const keys = new WeakMap<object, string>()
 
 /**
  * Tells a row by its first record, not by its id: the same product may stand in a list twice, and in a list that was
- * loaded anew it must not pull the view to its new place.
+ * loaded anew it must not pull the view to its new place. FlashList also asks for places that a shorter list lost.
  */
-export function rowKey({ cells: [first] }: GridRow<unknown>): string {
-  const item = first?.item as object
+export function rowKey(row: GridRow<unknown> | undefined, index: number): string {
+  const item = row?.cells[0]?.item as object | undefined
+  if (!item) return `gone${index}`
   const key = keys.get(item) ?? uniqueId('row')
   keys.set(item, key)
   return key

@@ -106,10 +106,10 @@ test('brands, designers, categories', async () => {
     'home',
     'accessories-health-beauty',
   ])
-  expect(categories[0]?.categories[0]).toEqual({
-    id: 'women-dresses',
-    handle: 'women-dresses',
-    title: 'Dresses',
+  expect(categories[0]?.categories[1]).toEqual({
+    id: 'women-tops',
+    handle: 'women-tops',
+    title: 'Tops',
     categories: [],
   })
 })
