@@ -43,6 +43,7 @@ test('a removed line can be brought back for three seconds', async ({ page, serv
   expect(await sandbox.requests('commerce', 'cartLinesAdd')).toHaveLength(1)
   await button(page, 'Shop Now').first().click()
   await expect(page).toHaveURL('/')
+  await expect(page.getByText('Your bag is empty!')).toBeHidden()
 })
 
 test('the tab counts pieces, not lines', async ({ page, server }) => {
@@ -174,6 +175,21 @@ test('a line is saved for later, and moved back while there is room', async ({ p
   await expect(page.getByText(kLimit)).toBeVisible()
   await expect(button(page, 'Move to Bag')).toBeVisible()
   await expect(badge(page)).toHaveText('30')
+})
+
+test('lines that are saved right after one another all leave the cart, each sent once', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { cart: { [tote]: 1, [lamp]: 1, [socks]: 4 }, customer: kAna })
+  await page.goto('/bag')
+  await expect(lines(page)).toHaveCount(3)
+  for (const service of ['favorites', 'commerce']) await sandbox.fault({ service, delay: 300 })
+  await button(page, 'Save for Later').nth(0).dblclick()
+  await button(page, 'Save for Later').nth(1).click()
+  await expect(badge(page)).toHaveText('4')
+  expect(await sandbox.requests('favorites', 'add saveForLater')).toHaveLength(2)
 })
 
 test('a guest signs in to save a line; then it leaves the cart, which is theirs', async ({

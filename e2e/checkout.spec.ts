@@ -123,6 +123,8 @@ test.describe('goods bought without the cart', () => {
       { priceTotal: 14.99, quantity: 1 },
     ])
     await expect(cartBadge(page)).toContainText('3')
+    await page.getByLabel('Go back').filter({ visible: true }).click()
+    await expect(page).toHaveURL('/product/104')
   })
 
   test('that cannot be sent say so on their own page', async ({ page, server, sandbox }) => {

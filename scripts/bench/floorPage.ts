@@ -5,7 +5,14 @@ import { bundle } from './probes.ts'
 
 const kFolder = join(process.cwd(), '.cache/bench/floor')
 
-type Found = { ProductID: number; Title: string; Price: number; Images: string[] }
+type Found = {
+  ProductID: number
+  Title: string
+  Brand: string
+  Price: number
+  CompareAtPrice: number | null
+  Images: string[]
+}
 
 /** Builds the floor's page, with the products that the app's listing shows written into it. */
 export async function makeFloorPage(port: number, category: string) {
@@ -15,12 +22,16 @@ export async function makeFloorPage(port: number, category: string) {
     headers: { 'Ocp-Apim-Subscription-Key': PARTNER_KEY!, 'X-KVO-Source': 'app' },
   })
   const { value } = (await response.json()) as { value: Found[] }
-  const items = value.map(({ ProductID: id, Title: title, Price, Images: [image = ''] }) => ({
-    id,
-    title,
-    price: `$${Price}`,
-    image: image.replace(/^http:\/\/[^/]+/, '').replace(/\.(\w+)$/, '_335x.$1'),
-  }))
+  const items = value.map(
+    ({ ProductID: id, Title: title, Brand: brand, Price, CompareAtPrice, Images: [image = ''] }) => ({
+      id,
+      title,
+      brand,
+      price: `$${Price}`,
+      was: CompareAtPrice ? `$${CompareAtPrice}` : '',
+      image: image.replace(/^http:\/\/[^/]+/, '').replace(/\.(\w+)$/, '_335x.$1'),
+    }),
+  )
   mkdirSync(kFolder, { recursive: true })
   bundle('floor.tsx', join(kFolder, 'floor.js'))
   writeFileSync(

@@ -11,7 +11,14 @@ import type { Sandbox } from '../../sandbox/types.ts'
 export function bundle(entry: string, file: string) {
   mkdirSync(dirname(file), { recursive: true })
   const options = ['--platform', 'web', '--dev', 'false', '--minify', 'true']
-  const paths = ['--entry-file', `scripts/bench/${entry}`, '--bundle-output', file]
+  const paths = [
+    '--entry-file',
+    `scripts/bench/${entry}`,
+    '--bundle-output',
+    file,
+    '--assets-dest',
+    dirname(file),
+  ]
   execFileSync('node_modules/.bin/expo', ['export:embed', ...options, ...paths], { stdio: 'ignore' })
   return file
 }

@@ -39,7 +39,7 @@ test.each([
 })
 
 test('a link sets only the parameters that its screen allows, and never those of its path', () => {
-  const match = appNav.matchRoute('/product/1?productId=2&title=Shoes&preselection=3&ref=true')
+  const match = appNav.matchRoute('/product/1?productId=2&title=Shoes&query=3&ref=true')
   expect(match?.routeData).toEqual({ productId: '1', title: 'Shoes', ref: true })
 })
 

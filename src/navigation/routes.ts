@@ -204,7 +204,7 @@ export const screenRoutes: ScreenRoute[] = [
     // A list of references reads as its items joined by a comma.
     getId: ({ params }) => `${params?.productId}_${params?.nostoRef ?? ''}`,
     shouldHideBottomTabs: true,
-    linkParams: ['title', 'ref', 'nostoRef'],
+    linkParams: ['title', 'preselection', 'ref', 'nostoRef'],
   }),
   screen('FollowSocials', 'FollowSocials', {
     // The shop's name at the social networks

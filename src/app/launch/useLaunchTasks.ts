@@ -4,11 +4,12 @@ import { useLaunchDarkly } from '@/analytics/featureFlags'
 import { configureAppTracking, initializeAppTracking } from '@/analytics/tracking'
 import { Config } from '@/app/config'
 import { useAppConfigCms } from '@/services/dato'
+import { fetchAccount } from '@/store/account/fetchAccount'
 import { fetchLoyaltyTiers } from '@/store/config/configSlice'
 import { fetchLoyaltyCampaigns } from '@/store/loyalty/loyaltyActionFunctions'
 import { loadRecentlyViewed } from '@/store/recentlyViewed/recentlyViewedSlice'
 import { selectAccount } from '@/store/selectors'
-import { loadUserData } from '@/store/session/loadUserData'
+import { loadShopperData } from '@/store/session/loadUserData'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
@@ -22,14 +23,19 @@ export function useLaunchTasks() {
   const minSupportedVersion = appConfig.value?.minSupportedVersion || undefined
 
   const [oneTrustContext, setConsent] = useState<ConsentState>({})
-  const [stepsEnded, setStepsEnded] = useState(false)
+  const [isShopperKnown, setIsShopperKnown] = useState(false)
   const [tasksDone, setTasksDone] = useState(false)
 
   async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
     setConsent({ consentedDevice, consentedOneTrust })
     const consent = consentedDevice && consentedOneTrust
-    await configureAppTracking(consent).catch(reportError)
-    await loadUserData(dispatch, consent)
+    const [customer] = await Promise.all([
+      fetchAccount(dispatch),
+      configureAppTracking(consent).catch(reportError),
+    ])
+    // The screens need to know who is shopping; all else they can wait for themselves.
+    setIsShopperKnown(true)
+    await loadShopperData(dispatch, consent, customer)
   }
 
   async function launch() {
@@ -39,13 +45,13 @@ export function useLaunchTasks() {
     })
     device = deviceConsent
     await applyConsent(deviceConsent, targeting)
-    const loads = [fetchLoyaltyTiers(dispatch), fetchLoyaltyCampaigns(dispatch), loadRecentlyViewed(dispatch)]
-    reportAllSettledErrors('useLaunchTasks', await Promise.allSettled(loads))
   }
   useComponentDidMount(() => {
     launch()
       .catch(reportError)
-      .finally(() => setStepsEnded(true))
+      .finally(() => setIsShopperKnown(true))
+    const loads = [fetchLoyaltyTiers(dispatch), fetchLoyaltyCampaigns(dispatch), loadRecentlyViewed(dispatch)]
+    Promise.allSettled(loads).then((outcomes) => reportAllSettledErrors('useLaunchTasks', outcomes))
   })
 
   // The services around the shop may hold up the start, but never prevent it.
@@ -55,6 +61,6 @@ export function useLaunchTasks() {
   }, [])
   const isConfigKnown = Boolean(minSupportedVersion) || !appConfig.loading
   // For good: the configuration may be asked for again, under an app that is in use.
-  if (!tasksDone && stepsEnded && initialized && isConfigKnown) setTasksDone(true)
+  if (!tasksDone && isShopperKnown && initialized && isConfigKnown) setTasksDone(true)
   return { tasksDone, minSupportedVersion, oneTrustContext }
 }

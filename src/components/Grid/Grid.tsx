@@ -69,6 +69,12 @@ export function Grid<T>({
     onScroll?.(event)
   }
 
+  // To the first row, not to a place: rows that are measured on the way would stop the movement.
+  const backToTop = () => {
+    const viewOffset = -(list.current?.getFirstItemOffset() ?? 0)
+    list.current?.scrollToIndex({ index: 0, viewOffset, animated: true })
+  }
+
   const renderRow = ({ item: { cells, isInserted }, index }: { item: GridRow<T>; index: number }) => (
     <>
       {index > 0 && <View style={rowSeparatorStyle} />}
@@ -104,7 +110,7 @@ export function Grid<T>({
       />
       {BackToTopComponent && isFarDown && (
         <View style={[$backToTop, BackToTopStyle]}>
-          <BackToTopComponent backToTop={() => list.current?.scrollToOffset({ offset: 0, animated: true })} />
+          <BackToTopComponent backToTop={backToTop} />
         </View>
       )}
     </View>

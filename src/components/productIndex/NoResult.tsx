@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, View } from 'react-native'
 import { translate } from '@/i18n'
 import { prioritizedRefinements } from '@/services/partner/normalizers/refinements'
 import { isImageSearchQueryType, resetQuery } from '@/services/partner/query'
@@ -26,7 +26,7 @@ export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery
       ? translate('productIndex.noResultsFound')
       : translate('productIndex.noResultsFoundFor', { keyword })
   return (
-    <View style={$noResult.container}>
+    <ScrollView style={$noResult.screen} contentContainerStyle={$noResult.container}>
       {(isFiltered || isImageSearch) && HeaderComponent}
       <View style={$noResult.content}>
         <Text center preferred numberOfLines={2} text={text} style={$noResult.label} />
@@ -39,13 +39,14 @@ export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery
           />
         )}
       </View>
-    </View>
+    </ScrollView>
   )
 }
 
 const $noResult = StyleSheet.create({
-  container: { flex: 1, backgroundColor: colors.systemBackgroundPrimary },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 20 },
+  screen: { backgroundColor: colors.systemBackgroundPrimary },
+  container: { flexGrow: 1 },
+  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
   label: { marginBottom: spacing.large },
   reset: { width: 240 },
 })

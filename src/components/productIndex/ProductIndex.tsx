@@ -89,7 +89,10 @@ export function ProductIndex({
   const swatch = route.searchByColor
   const selectedColor = photo ? chosenColor : (hexColor ?? swatch?.value ?? swatch?.hexCode ?? chosenColor)
 
-  const isTopBarFixed = !storefront?.value && !storefront?.loading
+  // A failure stands alone: there is no banner behind the bar then.
+  const [hasFailed, setHasFailed] = useState(false)
+  const isAlone = hasFailed && !commerceData?.products.length
+  const isTopBarFixed = isAlone || (!storefront?.value && !storefront?.loading)
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     scrollY.setValue(event.nativeEvent.contentOffset.y)
     gridProps?.onScroll?.(event)
@@ -132,8 +135,14 @@ export function ProductIndex({
               commerceDataSource={dataSource}
               productQuery={query}
               setQuery={setQuery}
-              onDataLoaded={dataLoaded}
-              onDataError={reportError}
+              onDataLoaded={(page) => {
+                setHasFailed(false)
+                dataLoaded(page)
+              }}
+              onDataError={(error) => {
+                setHasFailed(true)
+                reportError(error)
+              }}
               HeaderComponent={ListingHeader}
               PaginationComponent={LoadMorePagination}
               ProductComponent={ListingTile}

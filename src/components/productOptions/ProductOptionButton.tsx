@@ -36,7 +36,8 @@ export function ProductOptionButton({
       <Text numberOfLines={1} text={`${title}: ${chosen}`} style={$optionButton.text} />
       <Image
         source={iconRegistry.arrowDown}
-        style={{ tintColor: disabled ? colors.iconInactive : colors.iconActive }}
+        resizeMode="contain"
+        style={[$optionButton.icon, { tintColor: disabled ? colors.iconInactive : colors.iconActive }]}
       />
     </Touchable>
   )
@@ -55,4 +56,5 @@ const $optionButton = StyleSheet.create({
     borderColor: colors.bordersPrimary,
   },
   text: { flexShrink: 1 },
+  icon: { width: 10, height: 6 },
 })

@@ -2,6 +2,7 @@ import type { ImageStyle, StyleProp } from 'react-native'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { useFontScaledImageSize } from '@/utils/imageSize'
 import { ImageCTA } from '../ImageCTA'
+import { $rewardsPotential } from './styles'
 
 type Props = { label: string; onPress?: () => void; style?: StyleProp<ImageStyle> }
 
@@ -12,6 +13,6 @@ export const InfoIcon = ({ label, onPress, style }: Props) => (
     source={iconRegistry.info}
     resizeMode="contain"
     onPress={() => onPress?.()}
-    style={[useFontScaledImageSize(iconRegistry.info), style]}
+    style={[$rewardsPotential.infoIcon, useFontScaledImageSize(iconRegistry.info), style]}
   />
 )

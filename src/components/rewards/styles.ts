@@ -16,7 +16,9 @@ export const $rewardsPotential = StyleSheet.create({
   // As high as one line of the text beside it
   badge: { height: 22, justifyContent: 'center', marginRight: 10 },
   texts: { flexShrink: 1 },
-  smallIcon: { height: 8, width: 8 },
+  // Pictures stand on the line of the text; this one is to be level with its letters.
+  infoIcon: { top: 3 },
+  smallIcon: { top: 0, height: 8, width: 8 },
 })
 
 export const $bonusPotential = StyleSheet.create({

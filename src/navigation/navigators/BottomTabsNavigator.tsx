@@ -2,6 +2,7 @@ import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@reac
 import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '@react-navigation/native'
 import type { ReactElement } from 'react'
 import { BottomTabIcon } from '@/components/BottomTabIcon'
+import { translate } from '@/i18n'
 import { screenLayers } from '@/platform/screenLayers'
 import { $navigationDefault } from '@/theme'
 import { appNav } from '../routes'
@@ -20,6 +21,7 @@ const screenOptions: BottomTabNavigationOptions = {
 }
 
 const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
+  tabBarAccessibilityLabel: translate(`a11y.tabs.${tab.name}`),
   tabBarButtonTestID: tab.name,
   tabBarIcon: ({ focused }) => <TabIcon focused={focused} tab={tab} />,
   tabBarStyle: [

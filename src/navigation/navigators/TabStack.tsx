@@ -14,6 +14,8 @@ export const tabNavStackOptions: ScreenOptions = {
   animationDuration: timing.quickest,
   headerBackImageSource: iconRegistry.arrowBack,
   headerBackButtonDisplayMode: 'minimal',
+  // Never shown, but a screen reader then hears "Go back" instead of the name of a route.
+  headerBackTitle: 'Back',
   headerShadowVisible: false,
   headerTitleAlign: 'center',
   headerTitleStyle: $navigationDefault.headerText,

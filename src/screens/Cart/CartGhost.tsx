@@ -8,8 +8,8 @@ type Props = { width: number; style?: StyleProp<ViewStyle> }
 
 const Line = () => <View style={$cartItems.separator} />
 
-/** Stands in for the cart while it comes for the first time. */
-export function CartGhost() {
+/** Stands in for a list of lines. */
+export function CartItemsGhost() {
   const [{ width }, onLayout] = useLayoutState()
   return (
     <View onLayout={onLayout}>
@@ -17,6 +17,16 @@ export function CartGhost() {
       <Line />
       <CartItemGhost width={width} />
       <Line />
+    </View>
+  )
+}
+
+/** Stands in for the cart while it comes for the first time. */
+export function CartGhost() {
+  const [{ width }, onLayout] = useLayoutState()
+  return (
+    <View onLayout={onLayout}>
+      <CartItemsGhost />
       <CartRewardsGhost width={width} />
       <Line />
       <CartTotalsGhost width={width} />
@@ -64,5 +74,5 @@ const $cartGhost = StyleSheet.create({
   text: { marginBottom: 6 },
   rewards: { paddingVertical: spacing.medium },
   centered: { alignItems: 'center', justifyContent: 'center' },
-  totals: { gap: 15, paddingTop: 33, paddingBottom: 29, paddingLeft: spacing.medium },
+  totals: { gap: 15, paddingTop: 33, paddingBottom: 29, paddingHorizontal: spacing.medium },
 })

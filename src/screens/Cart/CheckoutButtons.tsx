@@ -1,7 +1,6 @@
 import { StyleSheet, useWindowDimensions } from 'react-native'
 import { Button, ButtonType } from '@/components'
 import { ScreenName, useAppNavigation } from '@/navigation'
-import { expectOrder } from '@/store/cart/lostCart'
 import { selectCart, selectIsLoggedIn, selectRestrictedCartItems } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { spacing } from '@/theme'
@@ -17,10 +16,7 @@ export function CheckoutButtons() {
   if (!cart?.items.length) return null
 
   const disabled = hasOutOfStockItems || cart.items.some(({ itemId }) => restrictedIds.includes(itemId))
-  const openCheckout = () => {
-    expectOrder()
-    open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl })
-  }
+  const openCheckout = () => open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl })
   if (isLoggedIn) return <CheckoutButton disabled={disabled} handlePress={openCheckout} />
   return (
     <>

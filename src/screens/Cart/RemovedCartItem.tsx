@@ -1,5 +1,6 @@
-import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Spinner, SpinnerColorType, Text, Touchable } from '@/components'
+import { ProductImage } from '@/components/product'
 import { translate } from '@/i18n'
 import type { CartItemRecord } from '@/types'
 import { $cartItems } from './styles'
@@ -16,7 +17,7 @@ export function RemovedCartItem({ item, loading, onItemRemoveUndo, style }: Prop
   const image = item.images.find(({ uri }) => uri)
   return (
     <View style={[$cartItems.removed, style]}>
-      {image && <Image source={{ uri: image.uri }} resizeMode="contain" style={$cartItems.removedImage} />}
+      {image && <ProductImage source={image} resizeMode="contain" containerStyle={$cartItems.removedImage} />}
       <Text
         type="bodySm"
         secondary
@@ -24,17 +25,19 @@ export function RemovedCartItem({ item, loading, onItemRemoveUndo, style }: Prop
         tx="cart.undoBannerLabel"
         style={$cartItems.removedText}
       />
-      {loading ? (
-        <Spinner color={SpinnerColorType.dark} containerStyle={$cartItems.removedSpinner} />
-      ) : (
-        <Touchable
-          accessibilityLabel={translate('cart.undo')}
-          hitSlop="auto"
-          onPress={() => onItemRemoveUndo?.(item)}
-        >
-          <Text type="bodySmMedium" underline tx="cart.undo" />
-        </Touchable>
-      )}
+      <View style={$cartItems.undo}>
+        {loading ? (
+          <Spinner color={SpinnerColorType.dark} containerStyle={$cartItems.undoSpinner} />
+        ) : (
+          <Touchable
+            accessibilityLabel={translate('cart.undo')}
+            hitSlop="auto"
+            onPress={() => onItemRemoveUndo?.(item)}
+          >
+            <Text type="bodySmMedium" underline tx="cart.undo" />
+          </Touchable>
+        )}
+      </View>
     </View>
   )
 }

@@ -11,7 +11,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { CartItemGhost } from './CartGhost'
+import { CartItemsGhost } from './CartGhost'
 import { type Campaigns, RecommendedGrid } from './RecommendedGrid'
 import { SaveForLaterItem } from './SaveForLaterItem'
 import { savedLines } from './savedLines'
@@ -56,13 +56,12 @@ export function SaveForLaterComponent({ setTooltip }: Props) {
         />
       )}
       ItemSeparatorComponent={Separator}
-      ListEmptyComponent={Skeleton}
+      ListEmptyComponent={CartItemsGhost}
     />
   )
 }
 
 const Separator = () => <View style={$cartItems.separator} />
-const Skeleton = () => <CartItemGhost width={300} />
 
 type EmptyProps = { nostoCampaigns?: Campaigns; nostoLoading?: boolean }
 

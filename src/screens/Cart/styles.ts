@@ -44,14 +44,14 @@ export const $cartItems = StyleSheet.create({
     gap: spacing.small,
     height: 60,
     marginVertical: spacing.large,
-    // The picture is narrower than its box: what is seen of it begins where the others do.
-    paddingLeft: 10,
-    paddingRight: spacing.medium,
+    paddingHorizontal: spacing.medium,
     backgroundColor: colors.systemBackgroundSecondary,
   },
-  removedImage: { width: 60, height: 60 },
+  removedImage: { width: 60, height: 60, backgroundColor: colors.systemBackgroundPrimary },
   removedText: { flex: 1 },
-  removedSpinner: { height: 16 },
+  // The text beside it keeps its lines when the spinner takes the place of the button.
+  undo: { minWidth: 40, alignItems: 'flex-end' },
+  undoSpinner: { height: 16 },
 })
 
 export const $emptyList = StyleSheet.create({

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useEffect, useEffectEvent } from 'react'
 import { Config } from '@/app/config'
 import { ScreenLoader, ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
@@ -10,12 +11,23 @@ import { setCartItemRestrictions } from '@/store/cart/cartActionFunctions'
 import { useAppDispatch } from '@/store/store'
 import { readRequest } from './requests'
 import { useCheckoutPage } from './useCheckoutPage'
-import { useCompletedCheckout, useRemoveScreen } from './useCompletedCheckout'
+import { useCompletedCheckout } from './useCompletedCheckout'
 import { usePaidCart } from './usePaidCart'
 
 type RouteData = WebViewParams & {
   /** The tab of the page from which goods are bought without the cart */
   fromTab: AppTabs
+}
+
+/** Whoever has bought without the cart goes back to the goods, not to the cart. */
+function useReturnToTab(tab?: AppTabs) {
+  const navigation = useNavigation()
+  const goBack = useEffectEvent(() => {
+    if (tab && tab !== AppTabs.CART_TAB && navigation.isFocused()) {
+      setTimeout(() => navigation.getParent()?.goBack())
+    }
+  })
+  useEffect(() => navigation.addListener('beforeRemove', () => goBack()), [navigation])
 }
 
 /** The shop's own web checkout. */
@@ -27,16 +39,9 @@ function CheckoutScreen() {
   const onMessage = useCompletedCheckout(cart)
   const dispatch = useAppDispatch()
   const { open, pop } = useAppNavigation()
-  const tabs = useNavigation().getParent()
-  const removeScreen = useRemoveScreen()
+  useReturnToTab(params.fromTab)
 
-  const goBackToProduct = (brands: string[]) => {
-    if (params.fromTab && params.fromTab !== AppTabs.CART_TAB) {
-      tabs?.goBack()
-      removeScreen()
-    } else {
-      pop()
-    }
+  const explainRestriction = (brands: string[]) => {
     const reasons = brands.map((brand) => translate('cart.stateRestricted', { brand }))
     if (reasons.length > 0) showAlert(translate('screenTitles.checkout'), reasons.join('\n\n'))
   }
@@ -44,12 +49,9 @@ function CheckoutScreen() {
     const request = readRequest(url, source!.uri)
     if (request?.screen) open(request.screen)
     if (request?.restrictedBrands) {
-      if (cart) {
-        setCartItemRestrictions(dispatch, request.restrictedBrands)
-        pop()
-      } else {
-        goBackToProduct(request.restrictedBrands)
-      }
+      if (cart) setCartItemRestrictions(dispatch, request.restrictedBrands)
+      else explainRestriction(request.restrictedBrands)
+      pop()
     }
     return !request
   }

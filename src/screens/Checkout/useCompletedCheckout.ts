@@ -1,9 +1,10 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useStore } from 'react-redux'
-import { useDidDisappearEvent } from '@/navigation'
+import { useDidAppearEvent, useDidDisappearEvent } from '@/navigation'
 import type { WebPageMessage } from '@/platform/webPage'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
-import { resetCart } from '@/store/cart/cartActionFunctions'
+import { refreshCart, resetCart } from '@/store/cart/cartActionFunctions'
+import { expectOrder } from '@/store/cart/lostCart'
 import { StoreFlag, useStoreFlag } from '@/store/flags'
 import { fetchLoyaltyProfile } from '@/store/loyalty/loyaltyActionFunctions'
 import type { RootState } from '@/store/rootReducer'
@@ -15,7 +16,7 @@ import { isConfirmationPage } from './requests'
 import { useOrderTracking } from './useOrderTracking'
 
 /** Takes the checkout out of its stack, wherever in it the shopper may be. */
-export function useRemoveScreen() {
+function useRemoveScreen() {
   const navigation = useNavigation()
   const { key } = useRoute()
   return () => {
@@ -39,8 +40,15 @@ export function useCompletedCheckout(cart?: CartRecord) {
   // Read from the store itself: two messages can come before the screen is drawn again.
   const isCompleted = () => selectStoreFlag(StoreFlag.COMPLETED_CHECKOUT)(store.getState())
 
+  useDidAppearEvent(() => {
+    if (cart) expectOrder()
+  })
   useDidDisappearEvent(() => {
-    if (!isCompleted()) return
+    if (!isCompleted()) {
+      // An order that the app has not heard of has ended the cart all the same.
+      if (cart) refreshCart(dispatch).catch(reportError)
+      return
+    }
     setCompleted(false)
     removeScreen()
     if (!customerId) return

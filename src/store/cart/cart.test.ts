@@ -1,5 +1,6 @@
 import { sandbox } from '@test/sandbox'
 import { createGid } from '@/utils/ids'
+import { login, logout } from '../account/accountActionFunctions'
 import { selectCartItemCount, selectRestrictedCartItems } from '../selectors'
 import { setupStore } from '../store'
 import {
@@ -43,6 +44,15 @@ test('a change that fails keeps the cart beside the error', async () => {
   await expect(replaceCartItem(dispatch, firstLine(), variant(10602), 1)).rejects.toThrow()
   expect(getState().cart.data).toMatchObject({ loading: false, error: expect.any(Error) })
   expect(lines()).toEqual([['Acme Collector Cap', 1]])
+})
+
+test('the cart stays through signing in and out', async () => {
+  await addToCart(dispatch, variant(10401), undefined, 2)
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await logout(dispatch)
+  expect(selectCartItemCount(getState())).toBe(2)
+  await addToCart(dispatch, variant(10401), undefined, 1)
+  expect(lines()).toEqual([['Bolt Canvas Tote', 3]])
 })
 
 test('a line of which nothing is wanted goes', async () => {

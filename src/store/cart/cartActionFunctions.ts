@@ -44,6 +44,12 @@ export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<Cart
     customerId,
   )
 
+/** Looks at the cart again while the shopper goes on using it as it was. */
+export async function refreshCart(dispatch: Dispatch) {
+  const value = await keepLines(() => shopifyDataSource.fetchCart())
+  dispatch({ type: cartActions.get.done, value })
+}
+
 export async function addToCart(
   dispatch: Dispatch,
   variantId: string,

@@ -1,7 +1,14 @@
 import { sandbox } from '@test/sandbox'
 import { createGid } from '@/utils/ids'
 import { setupStore } from '../store'
-import { addToCart, fetchCart, removeCartItem, resetCart, updateCartItemQty } from './cartActionFunctions'
+import {
+  addToCart,
+  fetchCart,
+  refreshCart,
+  removeCartItem,
+  resetCart,
+  updateCartItemQty,
+} from './cartActionFunctions'
 import { expectOrder } from './lostCart'
 
 const { dispatch } = setupStore()
@@ -38,8 +45,15 @@ test('a line of a dropped cart is changed in the next one', async () => {
   expect(await countAfter()).toBe(3)
 })
 
-test('what was ordered does not come back', async () => {
+test('what was ordered does not come back, unlike what was only taken to the checkout', async () => {
+  await resetCart(dispatch)
   await add(10401, 1)
+  expectOrder()
+  await refreshCart(dispatch)
+  await sandbox.reset()
+  await add(11501, 1)
+  expect(await countAfter()).toBe(2)
+
   expectOrder()
   await sandbox.reset()
   await add(11501, 1)

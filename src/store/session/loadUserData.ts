@@ -32,28 +32,12 @@ function loadStylePreferences(dispatch: Dispatch) {
     : fetchStylePreferences(dispatch, customerId)
 }
 
-/**
- * Brings the app in line with whoever is using it: at the start, after each sign-in, and whenever the
- * consent to tracking changes. A session token means that this follows a sign-in.
- */
-export async function loadUserData(
+/** Loads what belongs to a shopper, side by side. Nothing here fails as a whole. */
+export async function loadShopperData(
   dispatch: Dispatch,
   trackingConsent: boolean,
-  sessionToken?: { token: string },
-  isNew = false,
-): Promise<CustomerRecord | undefined> {
-  const customer = await fetchAccount(dispatch)
-
-  if (customer && isNew) await reportFailures([partnerDataSource.register(customer), branch.register()])
-  if (customer && sessionToken) {
-    await reportFailures([
-      partnerDataSource.applyMobileLogin(customer.customerId, sessionToken.token),
-      trackingConsent && nostoDataSource.attachCustomer(customer),
-      branch.login(),
-      deleteStorageItem(ContainerKeys.AlertDealsEmail),
-    ])
-  }
-
+  customer: CustomerRecord | undefined,
+) {
   const startSession = () => nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
   const loadLoyalty = async () =>
     fetchLoyaltyUserData(dispatch, customer, await shopifyDataSource.getCustomerToken())
@@ -78,5 +62,30 @@ export async function loadUserData(
   ])
   // Only the loyalty profile, loaded by now, says whether the quiz is open to the member.
   loadStylePreferences(dispatch).catch(reportError)
+}
+
+/**
+ * Brings the app in line with whoever is using it after a sign-in, of which the session token tells, or
+ * whenever that may have changed.
+ */
+export async function loadUserData(
+  dispatch: Dispatch,
+  trackingConsent: boolean,
+  sessionToken?: { token: string },
+  isNew = false,
+): Promise<CustomerRecord | undefined> {
+  const customer = await fetchAccount(dispatch)
+
+  if (customer && isNew) await reportFailures([partnerDataSource.register(customer), branch.register()])
+  if (customer && sessionToken) {
+    await reportFailures([
+      partnerDataSource.applyMobileLogin(customer.customerId, sessionToken.token),
+      trackingConsent && nostoDataSource.attachCustomer(customer),
+      branch.login(),
+      deleteStorageItem(ContainerKeys.AlertDealsEmail),
+    ])
+  }
+
+  await loadShopperData(dispatch, trackingConsent, customer)
   return customer
 }
