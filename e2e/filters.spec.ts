@@ -27,7 +27,8 @@ const kChoices: Choice[] = [
     async choose(page) {
       await press(page, 'Acme', 'Bolt')
       await page.getByPlaceholder('Search any brand').fill('cor')
-      await press(page, 'Corda')
+      await press(page, 'Corda', 'Cancel Search')
+      await expect(button(page, 'Acme')).toBeVisible()
     },
     label: 'Acme + 2',
     filter: 'Brand|Acme~Bolt~Corda',
@@ -77,6 +78,12 @@ for (const { facet, path = kWomen, choose, label, filter } of kChoices) {
     expect((await sandbox.lastRequest('partner', search))?.query.filter).toBe(own)
   })
 }
+
+test('a chip with a single letter still opens its filter', async ({ page }) => {
+  await page.goto('/shop/pindex/women-dresses')
+  await press(page, 'Filter - Size', 'Filter - Size', 'M', 'Apply', 'Filter - M')
+  await expect(chip(page, 'Size')).toBeVisible()
+})
 
 test('down the categories, and back to the listing’s own', async ({ page, sandbox }) => {
   await page.goto(kWomen)

@@ -99,6 +99,15 @@ test('what is in view stays there when a page is added and the placements leave'
   await expect.poll(async () => Math.abs((await last.boundingBox())!.y - y)).toBeLessThan(50)
 })
 
+test('back to the top leads there, also past rows that have moved since', async ({ page }) => {
+  await page.goto('/shop/pindex?term=linen')
+  await scrollToEnd(page)
+  await button(page, 'Load More').click()
+  await expect(text(page, 'Showing 50 out of 60 products')).toHaveCount(0)
+  await button(page, 'Back to top').click()
+  await expect(text(page, '60 Results')).toBeInViewport()
+})
+
 test('products do not wait for ads that never come', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'ads', delay: 25_000 })
   await page.goto(kWomenCoats)

@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OneTrustProvider } from '@/analytics/consent'
 import { Config } from '@/app/config'
 import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/Tooltip'
 import { AppNavigator } from '@/navigation/navigators'
 import { AlertHost } from '@/platform/alert'
 import type { StoreAnswer } from '@/platform/appStore'
+import { device } from '@/platform/device'
 import { splash } from '@/platform/splash'
 import { useAppFonts } from '@/theme'
 import { delay } from '@/utils/async'
@@ -35,7 +36,7 @@ export function App() {
 
   if (!isReady) return null
   return (
-    <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+    <SafeAreaProvider initialMetrics={device.initialMetrics}>
       {requiredUpdate ? (
         <UpdateApp storePage={requiredUpdate.url} />
       ) : (

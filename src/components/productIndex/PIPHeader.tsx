@@ -50,8 +50,9 @@ export function PIPHeader({
   const isLuxeInBar = useFeatureFlag(FeatureFlagKey.SHOW_LUXE_FILTER, false)
   const isLuxeOnly = useIsPipLuxeOnly(productQuery)
   const isColorSearch = Boolean(colorSearch)
+  const showsProducts = !commerceDataLoading && commerceData.products.length > 0
   const closestMatch =
-    !commerceDataLoading && !isImageSearchQueryType(productQuery) && productQuery.vectorizeTerm
+    showsProducts && !isImageSearchQueryType(productQuery) && productQuery.vectorizeTerm
       ? productQuery.keyword
       : undefined
 
@@ -101,7 +102,7 @@ export function PIPHeader({
             <Text type="bodySmMedium" text={closestMatch} />
           </Text>
         ) : null}
-        {commerceData.products.length > 0 && !commerceDataLoading && (
+        {showsProducts && (
           <SortByBar
             canSort={Boolean(sortOptions)}
             selectedSortOption={selectedSortOption}

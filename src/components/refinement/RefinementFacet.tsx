@@ -76,7 +76,12 @@ const $refinementFacet = StyleSheet.create({
     borderRadius: 4,
     borderColor: colors.bordersPrimary,
   },
-  selected: { backgroundColor: colors.buttonBackground, borderColor: colors.buttonBackground },
+  selected: {
+    justifyContent: 'space-between',
+    minWidth: 84, // a choice as short as "M" stays as easy to press as the button beside it
+    backgroundColor: colors.buttonBackground,
+    borderColor: colors.buttonBackground,
+  },
   label: { textTransform: 'capitalize' },
   swatch: { width: 14, height: 14, borderRadius: 7 },
   icon: { width: kIconSize, height: kIconSize },

@@ -10,6 +10,7 @@ import { SearchScreenBrands } from './SearchScreenBrands'
 import { SearchScreenCategories } from './SearchScreenCategories'
 import { SearchScreenContext } from './SearchScreenContext'
 import { SearchScreenHistory } from './SearchScreenHistory'
+import { $search } from './styles'
 import type { SearchResultItem } from './types'
 import { useSearchHistory } from './useSearchHistory'
 import { useSuggestions } from './useSuggestions'
@@ -101,6 +102,7 @@ export function SearchScreen({
           )}
         />
       )}
+      {hasCategories && brands.length > 0 && <View style={$search.separator} />}
       {brands.length > 0 && (
         <SearchScreenBrands
           brandSuggestions={brands}

@@ -29,7 +29,7 @@ export function SearchScreenBrands({
 }: Props) {
   const isOnlyBlock = showStoreResult && !showCategoryResult
   return (
-    <View style={[$search.block, showCategoryResult && $search.laterBlock]}>
+    <View style={$search.block}>
       {!isOnlyBlock && <Text type="bodySmMedium" secondary tx="search.brandsLabel" style={$search.label} />}
       {brandSuggestions.map(
         ({ title }) =>

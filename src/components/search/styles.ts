@@ -14,7 +14,7 @@ export const $search = StyleSheet.create({
     marginHorizontal: spacing.medium,
   },
   block: { paddingTop: 20, marginHorizontal: spacing.medium },
-  laterBlock: { marginTop: spacing.small, borderTopWidth: 1, borderTopColor: colors.separatorPrimary },
+  separator: { ...separator, height: spacing.small, marginHorizontal: spacing.medium },
   label: { marginBottom: 6 },
   row: { flexDirection: 'row', alignItems: 'center', minHeight: 48, gap: 14 },
   icon: { width: 16, height: 16 },

@@ -33,6 +33,7 @@ function BrandFilter({ brands = [], selectedRefinements = [], setQuery, resolve 
         placeholder={translate('filter.brandSearchPlaceholder')}
         inputProps={kSearchField}
         onChange={setSearch}
+        onCancel={() => setSearch('')}
         style={$brandFilter.search}
       />
       <View style={$brandFilter.brands}>

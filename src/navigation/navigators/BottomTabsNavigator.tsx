@@ -1,6 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '@react-navigation/native'
-import type { ReactElement } from 'react'
+import { type ReactElement, startTransition, useEffect, useState } from 'react'
 import { BottomTabIcon } from '@/components/BottomTabIcon'
 import { translate } from '@/i18n'
 import { screenLayers } from '@/platform/screenLayers'
@@ -13,12 +13,13 @@ const Tabs = createBottomTabNavigator()
 
 const screenOptions: BottomTabNavigationOptions = {
   headerShown: false,
-  // All tabs are there from the start, so that the first visit to each shows it at once.
-  lazy: false,
   tabBarHideOnKeyboard: true,
   tabBarItemStyle: $navigationDefault.tabBarItem,
   tabBarShowLabel: false,
 }
+
+/** Milliseconds that the first tab gets for itself */
+const kOthersAfter = 1000
 
 const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
   tabBarAccessibilityLabel: translate(`a11y.tabs.${tab.name}`),
@@ -40,10 +41,18 @@ function TabLayout({ route, children }: { route: { key: string }; children: Reac
 }
 
 export function BottomTabsNavigator() {
+  // The shopper waits for one tab. The others are made when that one stands, so that the first visit to
+  // each shows it at once.
+  const [areOthersDue, setAreOthersDue] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setAreOthersDue(true)), kOthersAfter)
+    return () => clearTimeout(timer)
+  }, [])
+
   return (
     <Tabs.Navigator
       backBehavior="history"
-      screenOptions={screenOptions}
+      screenOptions={{ ...screenOptions, lazy: !areOthersDue }}
       screenLayout={(props) => <TabLayout {...props} />}
     >
       {appNav.appTabs.map((tab) => (

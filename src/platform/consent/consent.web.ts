@@ -7,7 +7,8 @@ const known = new Map<string, number>()
 
 export const consent: ConsentService = {
   async start(settings) {
-    await recordCall('consent', 'start', settings)
+    // The answer is wanted next, so it is asked for at the same time.
+    await Promise.all([recordCall('consent', 'start', settings), readState()])
   },
   async getStatus(category) {
     const status = (await readState()).consents[category] ?? kUnknown

@@ -1,5 +1,6 @@
 import * as Application from 'expo-application'
 import { Platform } from 'react-native'
+import { initialWindowMetrics } from 'react-native-safe-area-context'
 import type { Device } from './types'
 
 // Only Android tells.
@@ -9,6 +10,7 @@ const { Manufacturer = 'Apple', Model = 'iPhone' } = Platform.constants as {
 }
 
 export const device: Device = {
+  initialMetrics: initialWindowMetrics,
   isAndroid: Platform.OS === 'android',
   isIOS: Platform.OS === 'ios',
   platform: Platform.OS === 'ios' ? 'ios' : 'android',

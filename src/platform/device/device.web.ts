@@ -3,6 +3,10 @@ import type { Device } from './types'
 
 /** The browser stands in for an Android phone, so that every Android rule can be tried there. */
 export const device: Device = {
+  initialMetrics: {
+    frame: { x: 0, y: 0, width: window.innerWidth, height: window.innerHeight },
+    insets: { top: 0, right: 0, bottom: 0, left: 0 },
+  },
   isAndroid: true,
   isIOS: false,
   platform: 'android',

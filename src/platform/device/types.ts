@@ -1,4 +1,8 @@
+import type { Metrics } from 'react-native-safe-area-context'
+
 export type Device = {
+  /** The window as it is at the start, so that the first drawing has its place already. */
+  initialMetrics: Metrics | null
   isAndroid: boolean
   isIOS: boolean
   platform: 'android' | 'ios'

@@ -15,8 +15,8 @@ export const createFlagClient: CreateFlagClient = () => {
   return {
     async identify(context) {
       disconnect ??= onEvent('flags', update)
-      await recordCall('flags', 'identify', context)
-      update((await readState()).flags)
+      const [state] = await Promise.all([readState(), recordCall('flags', 'identify', context)])
+      update(state.flags)
     },
     isOn: (key, fallback) => flags[key] ?? fallback,
     onChange(listener) {

@@ -1,10 +1,30 @@
-import { type ComponentRef, useLayoutEffect, useRef } from 'react'
+import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react'
 import { Freeze } from 'react-freeze'
 import { View } from 'react-native'
 import type { LayerProps, ScreenLayers } from './types'
 
 /** A covered screen stays as it was: a long list that is only hidden would forget its place. */
-const StackLayer = ({ isOnTop, children }: LayerProps) => <Freeze freeze={!isOnTop}>{children}</Freeze>
+function StackLayer({ isOnTop, children }: LayerProps) {
+  const ref = useRef<ComponentRef<typeof View>>(null)
+  useEffect(() => {
+    if (isOnTop && ref.current) tellPlaces(ref.current as unknown as HTMLElement)
+  }, [isOnTop])
+  return (
+    <View ref={ref} style={{ flex: 1 }}>
+      <Freeze freeze={!isOnTop}>{children}</Freeze>
+    </View>
+  )
+}
+
+/**
+ * The end of a scroll is told a moment later. When its screen is covered by then, the list is told that it stands at
+ * the top, and would come back empty.
+ */
+function tellPlaces(layer: HTMLElement) {
+  for (const element of layer.querySelectorAll('*')) {
+    if (element.scrollTop || element.scrollLeft) element.dispatchEvent(new Event('scroll'))
+  }
+}
 
 /** Tabs stand in tabs: what is on top within a covered one is covered all the same. */
 const TabLayer = ({ isOnTop, children }: LayerProps) => (

@@ -5,7 +5,7 @@ import { ProductNotFoundError, shopifyDataSource } from '@/services/shopify'
 import { useAPIResultState } from '@/store/results'
 import type { PDPRouteParams, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
+import { useComponentDidMount, useIsMounted } from '@/utils/hooks'
 
 /** The product of the page, and everyone who wants to know that it is looked at. */
 export function useProduct() {
@@ -15,10 +15,13 @@ export function useProduct() {
     loading: Boolean(productId),
   })
 
+  const isMounted = useIsMounted()
   const reload = async () => {
     if (!productId) return
     try {
       const loaded = await run(shopifyDataSource.fetchProduct(productId, { maxHeight, maxWidth }))
+      // Whoever has left already has seen nothing.
+      if (!isMounted.current) return
       Analytics.trackProductView(loaded, Array.isArray(nostoRef) ? nostoRef[0] : nostoRef)
       trackView(loaded)
     } catch (cause) {
