@@ -25,10 +25,12 @@ const kChoices: Choice[] = [
   {
     facet: 'Brand',
     async choose(page) {
-      await press(page, 'Acme', 'Bolt')
-      await page.getByPlaceholder('Search any brand').fill('cor')
-      await press(page, 'Corda', 'Cancel Search')
-      await expect(button(page, 'Acme')).toBeVisible()
+      const field = page.getByPlaceholder('Search any brand')
+      await press(page, 'Acme')
+      await field.fill('none')
+      await press(page, 'Cancel Search', 'Bolt')
+      await field.fill('cor')
+      await press(page, 'Corda')
     },
     label: 'Acme + 2',
     filter: 'Brand|Acme~Bolt~Corda',

@@ -86,6 +86,18 @@ test('a full cart takes nothing more', async ({ page, sandbox }) => {
   await expect(page.getByText(kLimit)).toBeVisible()
 })
 
+test('what is refused in the size sheet is said where it can be read', async ({ page, sandbox }) => {
+  await sandbox.data({ products: [{ id: 504, stock: 1, options: { Size: ['S', 'M'] } }] })
+  await page.goto('/product/504')
+  await inPage(page, 'Add to Bag').click()
+  await inSheet(page, 'Add to Bag').click()
+  await expect(page.getByText(kAdded)).toBeVisible()
+  await inPage(page, 'Size: S').click()
+  await inSheet(page, 'Add to Bag').click()
+  await expect(page.getByText(kLimit)).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
 test('one purchase runs at a time, whatever else is pressed', async ({ page, sandbox }) => {
   await page.goto('/product/104')
   await sandbox.fault({ service: 'commerce', operation: 'cartCreate', delay: 3000 })
@@ -100,7 +112,7 @@ test('one purchase runs at a time, whatever else is pressed', async ({ page, san
 const failures = [
   {
     what: 'the points',
-    fault: { service: 'partner', operation: 'GET /loyalty/product-potential' },
+    fault: { service: 'partner', operation: 'GET /partner/loyalty/product-potential' },
     works: true,
   },
   { what: 'fit advice', fault: { service: 'fit' }, works: true },
@@ -147,6 +159,23 @@ test('the page opens with what the tile showed', async ({ page, sandbox }) => {
   const before = await price.boundingBox()
   await expect(inPage(page, 'Add to Bag')).toBeVisible()
   expect(await page.getByText('$66.67').last().boundingBox()).toEqual(before)
+})
+
+test('points that arrive late move nothing', async ({ page, sandbox }) => {
+  const operation = 'GET /partner/loyalty/product-potential'
+  await sandbox.fault({ service: 'partner', operation, delay: 1500 })
+  await page.goto('/product/104')
+  const shipping = page.getByText('Usually ships within')
+  await expect(shipping).toBeVisible()
+  const before = await shipping.boundingBox()
+  await expect(page.getByText('20 points')).toBeVisible()
+  expect(await shipping.boundingBox()).toEqual(before)
+})
+
+test('a link may name the variant', async ({ page }) => {
+  await page.goto(`/product/107?preselection=${encodeURIComponent('gid://shopify/ProductVariant/10703')}`)
+  await expect(inPage(page, 'Size: L')).toBeVisible()
+  await expect(page.getByText('Sold Out')).toBeVisible()
 })
 
 test('a failed load can be tried again, a missing product says so', async ({ page, sandbox }) => {

@@ -155,6 +155,9 @@ test('more of the brand and what was seen before follow a product', async ({ pag
     .toMatchObject({ ref: expect.stringContaining('productpage') })
   await page.getByRole('button', { name: 'Go Back' }).click()
   await expect(seen).toHaveAccessibleName(`Open Recently Viewed Product - ${title}`)
+  // The page was left in the middle of a scroll: its bar must still cover what lies below it.
+  const bar = page.getByRole('button', { name: 'Go Back' }).locator('..')
+  await expect(bar).toHaveCSS('background-color', 'rgb(255, 255, 255)')
 })
 
 test('without recommendations no heading is left', async ({ page, sandbox }) => {

@@ -10,16 +10,28 @@ import { showScreen } from './useAppNavigation'
 /** How long the start waits for the link service before it asks the system (ms) */
 const kLinkServicePatience = 1000
 
-let isUsed = false
-
-/** The link that opened the app. Should its page have failed, the app goes on without it. */
-export async function getInitialURL(): Promise<string | null | undefined> {
-  if (isUsed) return null
-  isUsed = true
+async function findLink() {
   const params = await atMost(links.getLatestParameters(), kLinkServicePatience)
   const otherLink = params?.['+non_branch_link']
   if (otherLink) return String(otherLink)
   return (params && getPathFromBranchParams(params)) ?? systemLinks.getInitial()
+}
+
+let openingLink: ReturnType<typeof findLink> | undefined
+
+/** The link that opened the app. */
+export function getOpeningLink() {
+  openingLink ??= findLink()
+  return openingLink
+}
+
+let isUsed = false
+
+/** The link to begin with. Should its page have failed, the app goes on without it. */
+export async function getInitialURL() {
+  if (isUsed) return null
+  isUsed = true
+  return getOpeningLink()
 }
 
 /** Shows what a link names, above what the shopper is looking at. A pressed message may start the app. */

@@ -1,4 +1,5 @@
 import { useRef } from 'react'
+import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { useDidAppearEvent } from './focus'
@@ -13,7 +14,7 @@ export function useAuthenticatedProductIndex(
   const { pop } = useAppNavigation()
   const openSignIn = useSignInOptionsModal()
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
-  const isPrivate = Boolean(categoryId?.includes('private-curated'))
+  const isPrivate = isMembersCollection(categoryId)
   const isSignInRequired = !isLoggedIn && (loginRequired || isPrivate)
   const stage = useRef<'new' | 'shown' | 'left'>('new')
 

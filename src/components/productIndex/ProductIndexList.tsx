@@ -20,6 +20,7 @@ import { productCellKey, productCellStyle } from '../product/styles'
 import { ScreenLoader } from '../ScreenLoader'
 import { useRefreshControl } from '../useRefreshControl'
 import { NoResult, type NoResultProps } from './NoResult'
+import { takeOpeningPage, takeOpeningRequest } from './openingPage'
 import { useShownProducts } from './useShownProducts'
 
 type Slot = ComponentType<ProductIndexSlotProps>
@@ -44,8 +45,9 @@ const kNoPage: CommerceData = { products: [], navMenu: {} }
 
 /** The products of a query in two columns, from the first skeleton to the last page. */
 export const ProductIndexList = withCommerceData<ProductIndexListProps>(
-  (source, { productQuery }) => source.fetchProductIndex(productQuery),
+  (source, { productQuery }) => takeOpeningRequest(productQuery) ?? source.fetchProductIndex(productQuery),
   (previous, current) => !isEqual(previous.productQuery, current.productQuery),
+  ({ productQuery }) => takeOpeningPage(productQuery),
 )(ProductIndexListView)
 
 function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) {
@@ -96,7 +98,12 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
       // Placements leave a listing that grows by a page.
       keepsPlace
       ListHeaderComponent={header}
-      ListFooterComponent={<PaginationComponent key="productIndexListFooter" {...slotProps} />}
+      // Not while the placements are on their way: its button would move from under the finger.
+      ListFooterComponent={
+        isLoading || products.length ? (
+          <PaginationComponent key="productIndexListFooter" {...slotProps} />
+        ) : undefined
+      }
       ListEmptyComponent={GhostComponent}
       refreshControl={refreshControl}
       renderItem={({ item, index }) => (

@@ -10,16 +10,15 @@ type Loaded = { commerceData: CommerceData; isLoading: boolean; productQuery: Pr
 export function useShownProducts({ commerceData, isLoading, productQuery }: Loaded): ProductRecord[] {
   const { page = 0, products } = commerceData
   const hasAds = !isLoading && shouldShowAds(page, products.length, productQuery)
-  const { data, isInjectedInto, injectSponsoredProducts } = useSponsoredProducts(productQuery)
-  const isReady = isInjectedInto(products)
+  const { data, injectSponsoredProducts } = useSponsoredProducts(productQuery, products)
 
-  const inject = useEffectEvent(() => injectSponsoredProducts(products))
+  const inject = useEffectEvent(() => injectSponsoredProducts())
   // biome-ignore lint/correctness/useExhaustiveDependencies: each list of products gets placements of its own
   useEffect(() => {
-    if (hasAds && !isReady) inject()
+    if (hasAds && !data) inject()
   }, [hasAds, products])
 
   if (isLoading) return kNone
   if (!hasAds) return products
-  return isReady ? data : kNone
+  return data ?? kNone
 }

@@ -33,29 +33,50 @@ function placementHandle(query: ProductIndexQuery, [first]: readonly ProductReco
 const pageType = (query: ProductIndexQuery) =>
   isImageSearchQueryType(query) || query.keyword ? MiraklPageType.SEARCH : MiraklPageType.COLLECTION
 
-type Injected = { organic?: readonly ProductRecord[]; data: ProductRecord[] }
+type Mix = { pending: Promise<ProductRecord[]>; data?: ProductRecord[] }
 
-/** Mixes paid placements into the products of a page. */
-export function useSponsoredProducts(query: ProductIndexQuery) {
-  const [{ organic, data }, setInjected] = useState<Injected>({ data: [] })
+const mixes = new WeakMap<readonly ProductRecord[], Mix>()
+
+const getMixedProducts = (products: readonly ProductRecord[]) => mixes.get(products)?.data
+
+async function fetchPlacements(query: ProductIndexQuery, products: readonly ProductRecord[]) {
+  const pending = miraklAdsDataSource.fetchSponsoredProducts(
+    placementHandle(query, products),
+    pageType(query),
+    products.length,
+  )
+  try {
+    return await inTime(pending, kLongestWait)
+  } catch (error) {
+    reportError(error)
+    return []
+  }
+}
+
+/** Mixes paid placements into a list of products; each list gets them once. */
+export function mixInPlacements(query: ProductIndexQuery, products: readonly ProductRecord[]) {
+  const known = mixes.get(products)
+  if (known) return known.pending
+  const mix: Mix = {
+    pending: fetchPlacements(query, products).then((placements) => {
+      mix.data = interleave(products, placements)
+      return mix.data
+    }),
+  }
+  mixes.set(products, mix)
+  return mix.pending
+}
+
+/** A page's products with paid placements among them, as soon as these have come. */
+export function useSponsoredProducts(query: ProductIndexQuery, products: readonly ProductRecord[]) {
+  const [mixed, setMixed] = useState<{ organic: readonly ProductRecord[]; data: ProductRecord[] }>()
   const [newest] = useState(createNewest)
-
   return {
-    data,
-    /** Whether `data` was made from these products; an older list belongs to another page. */
-    isInjectedInto: (products: readonly ProductRecord[]) => products === organic,
-    async injectSponsoredProducts(products: readonly ProductRecord[]) {
+    data: mixed?.organic === products ? mixed.data : getMixedProducts(products),
+    async injectSponsoredProducts() {
       const isNewest = newest.start()
-      const pending = miraklAdsDataSource.fetchSponsoredProducts(
-        placementHandle(query, products),
-        pageType(query),
-        products.length,
-      )
-      const placements = await inTime(pending, kLongestWait).catch((error) => {
-        reportError(error)
-        return []
-      })
-      if (isNewest()) setInjected({ organic: products, data: interleave(products, placements) })
+      const data = await mixInPlacements(query, products)
+      if (isNewest()) setMixed({ organic: products, data })
     },
   }
 }

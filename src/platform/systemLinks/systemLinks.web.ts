@@ -1,4 +1,7 @@
 import type { SystemLinks } from './types'
 
-/** A browser opens links by loading the page, whose address the navigation reads itself. */
-export const systemLinks: SystemLinks = { getInitial: async () => null, listen: () => () => undefined }
+/** A browser opens links by loading the page: its address is the link. */
+export const systemLinks: SystemLinks = {
+  getInitial: async () => location.pathname + location.search,
+  listen: () => () => undefined,
+}

@@ -1,4 +1,5 @@
 import { use } from 'react'
+import { useWindowDimensions } from 'react-native'
 import { RewardsPotential } from '@/components/rewards'
 import { useSingleProductLoyaltyPotential } from '@/store/loyalty'
 import { ProductOptionsContext } from '@/store/productOptions'
@@ -6,17 +7,20 @@ import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import type { ProductRecord } from '@/types'
 
+const kNarrow = 400
+
 /** The points for what is chosen. Those of the last choice stay until the new ones are known. */
 export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; quantity: number }) {
   const { selectedVariant } = use(ProductOptionsContext)
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const { width } = useWindowDimensions()
   const [potentialItem, loading] = useSingleProductLoyaltyPotential(product, selectedVariant, quantity)
   return (
     <RewardsPotential
       potentialItem={potentialItem}
       loading={!potentialItem && loading}
-      // The points and the campaign; the words for guests end in a link that needs a line of its own.
-      ghostLines={isLoggedIn ? 2 : 3}
+      // The points and the campaign; on a narrow phone the link for guests takes a line of its own.
+      ghostLines={isLoggedIn || width > kNarrow ? 2 : 3}
       // The section above ends with its own line.
       style={{ borderTopWidth: 0 }}
     />

@@ -1,0 +1,41 @@
+import { partnerDataSource } from '@/services/partner/PartnerDataSource'
+import { shouldShowAds } from '@/services/partner/query'
+import type { CommerceData, ProductIndexQuery } from '@/types'
+import { isEqual } from '@/utils/isEqual'
+import { mixInPlacements } from './useSponsoredProducts'
+
+type Opening = { query: ProductIndexQuery; pending: Promise<CommerceData>; page?: CommerceData }
+
+let opening: Opening | undefined
+
+/** Asks for the listing that a link opens while the app is still starting. */
+export function requestOpeningPage(query: ProductIndexQuery) {
+  const pending = partnerDataSource.fetchProductIndex(query)
+  const own: Opening = { query, pending }
+  opening = own
+  const complete = async () => {
+    const page = await pending
+    const { products } = page
+    if (shouldShowAds(page.page ?? 0, products.length, query)) await mixInPlacements(query, products)
+    own.page = page
+  }
+  // The listing that takes the page over hears of its failure and tells the shopper.
+  complete().catch(() => undefined)
+}
+
+/** Only the listing that opens the app gets it: the next visit wants new products. */
+function take(query: ProductIndexQuery) {
+  if (!opening || !isEqual(opening.query, query)) return undefined
+  const taken = opening
+  // Not at once, since a drawing may be begun anew.
+  setTimeout(() => {
+    if (opening === taken) opening = undefined
+  })
+  return taken
+}
+
+/** The page, when it is there already with all that belongs to it. */
+export const takeOpeningPage = (query: ProductIndexQuery) => (opening?.page ? take(query)?.page : undefined)
+
+/** The request for the page, when it is still on its way. */
+export const takeOpeningRequest = (query: ProductIndexQuery) => take(query)?.pending

@@ -1,0 +1,17 @@
+import { requestOpeningPage } from '@/components/productIndex/openingPage'
+import { getOpeningLink } from '@/navigation/incomingLinks'
+import { matchLink } from '@/navigation/links'
+import { ScreenName } from '@/navigation/names'
+import { buildProductIndexQuery } from '@/services/partner/query'
+import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
+import { readRouteParams } from './routeParams'
+
+/** When a link opens the app on a listing, its products are asked for while the app still starts. */
+export async function requestOpeningListing() {
+  const { name, params } = matchLink((await getOpeningLink()) ?? '')
+  if (name !== ScreenName.ProductIndex) return
+  const route = readRouteParams(params)
+  // Who may see those is not known yet.
+  if (route.loginRequired || isMembersCollection(route.categoryId)) return
+  requestOpeningPage(buildProductIndexQuery(route))
+}
