@@ -164,12 +164,17 @@ test('the page opens with what the tile showed', async ({ page, sandbox }) => {
 test('points that arrive late move nothing', async ({ page, sandbox }) => {
   const operation = 'GET /partner/loyalty/product-potential'
   await sandbox.fault({ service: 'partner', operation, delay: 1500 })
-  await page.goto('/product/104')
+  await page.goto('/product/102')
+  await expect(page.getByText('Ships and sold by Acme')).toBeVisible()
   const shipping = page.getByText('Usually ships within')
-  await expect(shipping).toBeVisible()
   const before = await shipping.boundingBox()
-  await expect(page.getByText('20 points')).toBeVisible()
+  await expect(page.getByText('100 points')).toBeVisible()
   expect(await shipping.boundingBox()).toEqual(before)
+
+  await page.getByLabel('Select Color Camel').click()
+  await expect(page.getByText('$120.00')).toBeVisible()
+  await expect(page.getByText('100 points')).toBeVisible()
+  await expect(page.getByText('360 points')).toBeVisible()
 })
 
 test('a link may name the variant', async ({ page }) => {

@@ -71,7 +71,7 @@ export const withCommerceData =
 
       const start = useEffectEvent(() => {
         if (state.isLoading) loadData()
-        else if (state.commerceData) onDataLoaded?.(state.commerceData)
+        else if (state.commerceData) loadData(state.commerceData)
       })
       // biome-ignore lint/correctness/useExhaustiveDependencies: a load for each set of properties that asks for one
       useEffect(() => start(), [state.basis])

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
+import { StyleSheet } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { colors } from '@/theme/colors'
 import { timing } from '@/theme/layout'
 import { isAndroid } from '@/utils/platform'
 
@@ -17,5 +19,8 @@ export function PeekingPage({ children, width }: { children: ReactNode; width: n
     animationDelay: kDelay,
     animationDuration: 2 * timing.medium,
   } as const
-  return <Animated.View style={!reducedMotion && peek}>{children}</Animated.View>
+  return <Animated.View style={[$peekingPage.ground, !reducedMotion && peek]}>{children}</Animated.View>
 }
+
+// Without a ground of its own, a page that moves shows a dark edge on some screens.
+const $peekingPage = StyleSheet.create({ ground: { backgroundColor: colors.systemBackgroundPrimary } })

@@ -59,7 +59,8 @@ function productItem(
   potential?: ProductLoyaltyPotential,
   campaign?: LoyaltyCampaign,
 ): PotentialItem | undefined {
-  const item = variantId ? potential?.items[variantId] : undefined
+  // Until the answer for another variant is here, that for the one before stands.
+  const item = variantId && (potential?.items[variantId] ?? Object.values(potential?.items ?? {})[0])
   if (!item) return undefined
   const { points, originalPoints, transaction } = potential ?? {}
   const total = { ...item, points, originalPoints }
