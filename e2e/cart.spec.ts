@@ -170,7 +170,7 @@ test('a line is saved for later, and moved back while there is room', async ({ p
 
   await sandbox.data({ customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [tote] } }] })
   await page.reload()
-  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).press('Space')
   await button(page, 'Move to Bag').click()
   await expect(page.getByText(kLimit)).toBeVisible()
   await expect(button(page, 'Move to Bag')).toBeVisible()

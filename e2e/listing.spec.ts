@@ -143,25 +143,29 @@ test('a heart that leaves the screen at once still keeps its choice', async ({ p
   await expect.poll(() => sandbox.requests('favorites', 'add product')).toHaveLength(1)
 })
 
-test('a listing keeps its place while a product is open', async ({ page }) => {
+test('a listing keeps its place below a sheet and below a product', async ({ page }) => {
   await page.goto(kWomenCoats)
   await tiles(page).first().hover()
   await page.mouse.wheel(0, 3000)
   await page.waitForTimeout(500)
-  const shown = tiles(page).filter({ visible: true })
-  const names = await shown.evaluateAll((all) =>
-    all.map((tile) => [tile.ariaLabel, tile.getBoundingClientRect().top]),
+  const places = await tiles(page).evaluateAll((all) =>
+    all.map((tile) => ({ name: tile.ariaLabel!, top: tile.getBoundingClientRect().top })),
   )
-  const [name, top] = names.find(([, y]) => (y as number) > 100)!
-  await shown
-    .and(page.getByLabel(name as string, { exact: true }))
-    .first()
-    .click()
+  const { name, top } = places.find((place) => place.top > 100)!
+  const tile = button(page, name).first()
+  const expectPlace = async () => {
+    await expect(tile).toBeInViewport()
+    expect((await tile.boundingBox())!.y).toBeCloseTo(top, 0)
+  }
+  await button(page, name.replace('Open Product', 'Add to Favorite Products')).first().click()
+  await expect(text(page, 'Forgot Password?')).toBeVisible()
+  await page.goBack()
+  await expectPlace()
+
+  await tile.click()
   await expect(page).toHaveURL(/\/product\//)
   await page.goBack()
-  const tile = page.getByLabel(name as string, { exact: true }).first()
-  await expect(tile).toBeInViewport()
-  expect((await tile.boundingBox())!.y).toBeCloseTo(top as number, 0)
+  await expectPlace()
 })
 
 test('a listing that cannot be loaded says so, and one that can no longer be keeps its products', async ({
@@ -200,7 +204,7 @@ test('a member sees a listing for members', async ({ page, server, sandbox }) =>
 
 const kSearches = [
   { what: 'related words', path: 'term=frock', seen: 'We are showing the closest match for frock' },
-  { what: 'nothing', path: 'term=qwzx', seen: 'Your search for “qwzx” did not match any results.' },
+  { what: 'nothing', path: 'term=true', seen: 'Your search for “true” did not match any results.' },
   { what: 'a category', path: 'term=gowns', seen: 'Women Dresses' },
   { what: 'text alone', path: 'term=boots&filters=true&orderBy=true&colorHex=true', seen: 'boots' },
   { what: 'broken filters', path: 'term=boots&filters=Brand,Price%7Cx,%7C%7C', seen: 'boots' },
@@ -212,6 +216,12 @@ for (const { what, path, seen } of kSearches) {
     if (what !== 'nothing') await expect(tiles(page).first()).toBeVisible()
   })
 }
+
+test('a search that finds nothing does not speak of a closest match', async ({ page }) => {
+  await page.goto(`/shop/pindex?term=dress&filters=${encodeURIComponent('Price|431-498')}`)
+  await expect(text(page, 'No results found.')).toBeVisible()
+  await expect(page.getByText('closest match')).toHaveCount(0)
+})
 
 test('filters without a result can be given up, and a failure on the way is no empty result', async ({
   page,

@@ -36,4 +36,6 @@ test('services forget the customer as soon as consent is withdrawn', async ({
   await expect
     .poll(async () => (await calls('analytics')).at(-1))
     .toEqual(['trackState', 'shop', { pageName: 'shop' }])
+  const visits = await sandbox.requests('recommendations', 'visitFrontPage')
+  expect(visits.at(-1)?.body.variables.userIdType).toBe('BY_CID')
 })

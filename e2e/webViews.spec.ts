@@ -32,6 +32,7 @@ for (const uri of ['javascript:alert(1)', 'data:text/html,<script>alert(1)</scri
     })
     await page.goto(external({ uri: uri === 'foreign' ? server.sandbox.site(uri) : uri }))
     await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+    await expect(page.getByLabel('Go Back')).toHaveCount(1)
     await expect(page.locator('iframe')).toHaveCount(0)
     expect(dialogs).toEqual([])
     expect(await sandbox.requests('pages')).toEqual([])

@@ -107,7 +107,7 @@ export type World = {
   /** Grows whenever entries are merged, so that an index knows when it is out of date. */
   revision: number
   /** See `nextNumber` of `world`. */
-  nextNumbers: { products: number; customers: number; orders: number }
+  nextNumbers: { products: number; customers: number; orders: number; stores: number }
 }
 
 export type Variant = {

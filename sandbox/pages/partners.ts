@@ -9,6 +9,7 @@ import { formField, goTo, missingPage, page, queryValue, type Route, type Visit 
 /** Sites of companies that the shop works with. */
 export const partnerRoutes: Route[] = [
   { site: 'ambassador', method: 'POST', path: '/', answer: ambassadorPage },
+  { site: 'ambassador', path: '/', answer: ambassadorPage }, // without the form nobody is signed in
   {
     site: 'ambassador',
     path: '/storefront',

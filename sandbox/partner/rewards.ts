@@ -111,7 +111,7 @@ export const rewardsRoutes: Routes = {
     if (body.socialNetwork !== 'instagram' && body.socialNetwork !== 'twitter')
       refuse(`Unknown social network ${body.socialNetwork}`)
     const customer = customerOf(sandbox, body.userId)
-    if (/^@?nobody$/.test(body.handle)) refuse(`${body.handle} does not follow the shop`, 404)
+    if (/^@?nobody$/.test(body.handle)) refuse("It looks like you aren't following us yet", 404)
     if (body.socialNetwork === 'instagram') earn(customer, 'follow_on_instagram')
     return kDone
   },

@@ -84,7 +84,7 @@ test('editors change records while the app is out', async () => {
   await control.data({
     cms: [
       { id: 'homeScreen', promoCarousel: [{ title: 'Sale', image: 'a red dress', customLink: '/deals' }] },
-      { id: 'landingPage/new', landingId: 'new', blocks: [{ __typename: 'LpBannerRecord', title: 'Hello' }] },
+      { id: 'landingPage/new', blocks: [{ __typename: 'LpBannerRecord', title: 'Hello' }] },
       { id: 'quiz', removed: true },
       { id: 'prompt/99', text: 'What is new?' },
     ],
@@ -96,7 +96,10 @@ test('editors change records while the app is out', async () => {
   expect(picture.headers.get('content-type')).toBe('image/jpeg')
 
   const page = await ask(documentOf('LandingPage'), { id: 'new' })
-  expect(page.data.landingPage.blocks).toMatchObject([{ __typename: 'LpBannerRecord', title: 'Hello' }])
+  expect(page.data.landingPage).toMatchObject({
+    landingId: 'new',
+    blocks: [{ __typename: 'LpBannerRecord', title: 'Hello' }],
+  })
   expect((await ask(documentOf('Quiz'))).data).toEqual({ quiz: null })
   const prompts = (await ask(documentOf('ShoppingAssistant'))).data.allShoppingAssistantPrompts
   expect(prompts).toHaveLength(10)

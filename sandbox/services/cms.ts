@@ -40,6 +40,12 @@ const pathText = (path?: ResponsePath): string => (path ? `${pathText(path.prev)
 const ownId = (record: { id?: string }, _: unknown, __: Sandbox, info: GraphQLResolveInfo) =>
   record.id ?? pathText(info.path.prev)
 
+/** What a record of several of a kind is asked for by, unless its data says otherwise: "summer" of "landingPage/summer". */
+const ownName =
+  (field: string) =>
+  ({ id, [field]: given }: Partial<CmsRecord>) =>
+    given === undefined ? id?.split('/').slice(1).join('/') : given
+
 type Picture = string | { url?: string | null; width?: number; height?: number }
 type ImgixParams = Record<string, string | number | string[]>
 
@@ -77,6 +83,10 @@ const resolvers: Resolvers<Sandbox> = {
       return (orderBy?.includes('_updatedAt_ASC') ? newest.reverse() : newest).slice(0, first)
     },
   },
+  LandingPageRecord: { landingId: ownName('landingId') },
+  StorefrontRecord: { storefrontId: ownName('storefrontId') },
+  VendorRecord: { vendorId: ownName('vendorId') },
+  ColorSwatchRecord: { value: ownName('value') },
   FileField: {
     id: (picture: Picture, _, { origin }) => addressOf(picture, origin) ?? '',
     url: (picture: Picture, { imgixParams }, { origin }) => {

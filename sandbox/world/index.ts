@@ -57,7 +57,7 @@ export function createWorld({ site, origin }: Pick<Sandbox, 'site' | 'origin'>, 
     shortLinks: new Map(),
     recommendationSessions: new Map(),
     revision: 0,
-    nextNumbers: { products: 4001, customers: 8001, orders: 10001 },
+    nextNumbers: { products: 4001, customers: 8001, orders: 10001, stores: 3 },
   }
   world.orders = byId(namedOrders(now).map((entry) => makeOrder(entry, world, now)))
   return world

@@ -40,13 +40,9 @@ const lists: Record<string, List> = {
   orders: {
     fields: 'customer placedAt lines code credit shipping tax card canceledAt returnUntil',
     merge: (world, entry, now) => {
-      const id = entry.id ?? nextNumber(world, 'orders')
-      const order = makeOrder(
-        mergeFields({ ...world.orders.get(id), id }, { ...entry, id }, ['returnUntil']) as OrderEntry,
-        world,
-        now,
-      )
-      world.orders.set(id, order)
+      const merged = mergeFields(world.orders.get(entry.id) ?? {}, entry, ['returnUntil'])
+      const order = makeOrder(merged as OrderEntry, world, now)
+      world.orders.set(order.id, order)
       return order
     },
     remove: (world, id) => world.orders.delete(id),
@@ -101,23 +97,30 @@ export function mergeData(world: World, data: Record<string, Entry[]>): Record<s
     Object.entries(data).map(([name, entries]) => [
       name,
       entries.map(({ removed, ...entry }) => {
-        if (!removed) return structuredClone(lists[name]!.merge(world, entry, now))
-        lists[name]!.remove(world, entry.id)
-        return { id: entry.id, removed }
+        if (removed) {
+          lists[name]!.remove(world, entry.id)
+          return { id: entry.id, removed }
+        }
+        const named = isNumbered(name) ? { ...entry, id: entry.id ?? nextNumber(world, name) } : entry
+        return structuredClone(lists[name]!.merge(world, named, now))
       }),
     ]),
   )
 }
 
 /** A number that nothing in the list has had since the last reset. */
-export function nextNumber(world: World, list: keyof World['nextNumbers']): number {
+export function nextNumber(world: World, list: NumberedList): number {
   let number = world.nextNumbers[list]
   while (world[list].has(number)) number += 1
   world.nextNumbers[list] = number + 1
   return number
 }
 
-const kNumbered = ['products', 'customers', 'orders']
+type NumberedList = keyof World['nextNumbers']
+const isNumbered = (list: string): list is NumberedList =>
+  ['products', 'customers', 'orders', 'stores'].includes(list)
+/** Nobody asks for these again. */
+const isEvent = (list: string) => list === 'links' || list === 'pushes'
 
 function checkEntries(name: string, entries: unknown) {
   const list = lists[name] ?? refuse(`Unknown list ${name}`)
@@ -127,8 +130,9 @@ function checkEntries(name: string, entries: unknown) {
     if (entry === null || typeof entry !== 'object') refuse(`${name} must hold records`)
     const unknown = Object.keys(entry).find((field) => list.fields !== '*' && !known.includes(field))
     if (unknown) refuse(`Unknown field ${unknown} in ${name}`)
-    const numbered = kNumbered.includes(name)
-    if (entry.id === undefined ? !numbered || entry.removed : numbered && typeof entry.id !== 'number')
+    const numbered = isNumbered(name)
+    const mayLackId = !entry.removed && (numbered || isEvent(name))
+    if (entry.id === undefined ? !mayLackId : numbered && typeof entry.id !== 'number')
       refuse(`An entry of ${name} needs an id${numbered ? ' that is a number' : ''}`)
   }
 }
@@ -179,23 +183,21 @@ function simple(
 }
 
 function mergeCustomer(world: World, entry: Entry, now: Date): CustomerEntry {
-  const id = entry.id ?? nextNumber(world, 'customers')
-  const old = world.customers.get(id)
-  const merged = mergeFields(old ? customerEntry(old) : {}, { ...entry, id }, ['emails', 'ambassador'])
+  const old = world.customers.get(entry.id)
+  const merged = mergeFields(old ? customerEntry(old) : {}, entry, ['emails', 'ambassador'])
   const customer = makeCustomer(merged as CustomerEntry, now)
   for (const list of ['products', 'brands', 'saved'] as const) {
     if (old && !entry.favorites?.[list]) Object.assign(customer.favorites, { [list]: old.favorites[list] })
   }
-  world.customers.set(id, customer)
+  world.customers.set(customer.id, customer)
   return customerEntry(customer)
 }
 
 function mergeProduct(world: World, entry: Entry, now: Date): Product {
-  const id = entry.id ?? nextNumber(world, 'products')
-  const old = world.products.get(id)
-  const product = old ? changeProduct(old, entry, now) : makeProduct(withoutNull({ ...entry, id }), now)
-  world.products.set(id, product)
-  world.formerProducts.delete(id)
+  const old = world.products.get(entry.id)
+  const product = old ? changeProduct(old, entry, now) : makeProduct(withoutNull(entry), now)
+  world.products.set(product.id, product)
+  world.formerProducts.delete(product.id)
   if (!world.sellers.has(product.vendor)) world.sellers.set(product.vendor, makeSeller(product.vendor))
   return product
 }

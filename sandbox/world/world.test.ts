@@ -150,6 +150,8 @@ describe('merged entries', () => {
         {},
       ],
       orders: [{ customer: 7002 }],
+      stores: [{ name: 'Acme Kiosk' }],
+      pushes: [{ deepLink: 'corvane://cart' }],
     })
     expect(made![0]).toMatchObject({ title: 'Product 500', brand: 'Acme', price: 50, tags: ['returnable'] })
     expect(made![0].categories).toEqual(['men-shoes', 'men', 'shoes', 'store-acme', 'acme'])
@@ -159,6 +161,7 @@ describe('merged entries', () => {
     expect(made![0].variants[2].options).toEqual({ Color: 'Blue', 'Shoe Size': '8' })
     expect(world.products.get(made![1].id)).toBeDefined()
     expect(orders![0]).toMatchObject({ id: 10001, lines: [{ variant: 10401, quantity: 1, price: 14.99 }] })
+    expect(world.stores.get(3)).toMatchObject({ name: 'Acme Kiosk', city: 'Dallas' })
   })
 
   test('merge records and replace lists', () => {

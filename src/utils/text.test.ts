@@ -27,6 +27,7 @@ test.each([
   ['Coach Outlet Tote', 'COACH New York', 'Tote'],
   ['A+ (B) Cap', 'A+ (B)', 'Cap'],
   ['Acme cafÃ© Cup', 'Acme', 'café Cup'],
+  ['Acme NESCAFÉ® Men\u2019s & Womenâ€™s Cup', 'Acme', 'NESCAFÉ® Men\u2019s & Women\u2019s Cup'],
   [' Cap ', '', ' Cap '],
   [undefined, 'Acme', ''],
 ])('the product "%s" of %s is called "%s"', (title, brand, shown) => {

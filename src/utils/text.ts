@@ -1,6 +1,8 @@
-// Wrongly decoded UTF-8: each byte of a character stands as a character of its own.
-const kDamaged =
-  /[\u00C2-\u00F4][\u0080-\u00BF\u0152\u0153\u0160\u0161\u0178\u017D\u017E\u0192\u02C6\u02DC\u2013-\u2026\u2030\u2039\u203A\u20AC\u2122]{1,3}/g
+// Wrongly decoded UTF-8: each byte of a character stands as a character of its own. Only what begins like an accented
+// letter, a typographic mark or an emoji counts: "CAFÉ®" is sound.
+const kByte =
+  '[\u0080-\u00BF\u0152\u0153\u0160\u0161\u0178\u017D\u017E\u0192\u02C6\u02DC\u2013-\u2026\u2030\u2039\u203A\u20AC\u2122]'
+const kDamaged = new RegExp(`[\u00C2-\u00C5]${kByte}|\u00E2${kByte}{2}|\u00F0${kByte}{3}`, 'g')
 
 /** What the bytes 0x80 to 0x9F look like when they are read as Windows-1252. */
 const kWindowsBytes = new Map(

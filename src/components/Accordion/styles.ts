@@ -18,7 +18,7 @@ export const $accordionRow = StyleSheet.create({
 
 export const $accordion = StyleSheet.create({
   row: { borderBottomWidth: 1, borderColor: colors.separatorPrimary },
-  touchControl: { height: 56, justifyContent: 'center' },
+  touchControl: { minHeight: 56, justifyContent: 'center' },
   mark: { width: 7, height: 14 },
   title: { flexDirection: 'row', alignItems: 'center' },
   titleText: { flexShrink: 1, color: colors.textPrimary, fontSize: 16, lineHeight: 18, letterSpacing: 0.5 },

@@ -20,7 +20,8 @@ export const $button = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    height: 48,
+    // Two lines of large text need more.
+    minHeight: 48,
     borderRadius: 4,
     borderWidth: 1,
     ...bar(colors.buttonPrimary),

@@ -24,7 +24,6 @@ export const FadingTopBarStyles = StyleSheet.create({
     height: kTopBarBaseHeight,
     paddingHorizontal: spacing.medium,
     paddingBottom: 10,
-    pointerEvents: 'box-none',
   },
   title: { ...typography.subtitle, color: colors.textPrimary, marginHorizontal: spacing.extraSmall },
   placeholder: { width: 24, height: 24 },

@@ -9,9 +9,10 @@ const pass = (milliseconds: number) => act(async () => jest.advanceTimersByTime(
 
 test('a sheet leaves 100 ms after its owner hides it, and says so when it is down', async () => {
   const onFinished = jest.fn()
+  // Like most owners, this one has nothing to show any more once it closes the sheet.
   const sheet = (visible: boolean) => (
     <ModalComponent visible={visible} onModalAnimationFinished={onFinished}>
-      <Text text="Sizes" />
+      {visible && <Text text="Sizes" />}
     </ModalComponent>
   )
   const { rerender } = await render(sheet(true))

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react'
+import { memo, type ReactNode, useState } from 'react'
 import { type AccessibilityRole, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
@@ -97,9 +97,15 @@ export function ModalComponentBase({
           ) : (
             canDragToDismiss && <Grabber />
           )}
-          {children}
+          <SheetContent isOpen={visible}>{children}</SheetContent>
         </Animated.View>
       </GestureDetector>
     </SheetLayer>
   )
 }
+
+/** On its way down a sheet shows what it showed last: its owner may have cleared that already. */
+const SheetContent = memo(
+  ({ children }: { isOpen: boolean; children?: ReactNode }) => children,
+  (_, { isOpen }) => !isOpen,
+)

@@ -8,13 +8,20 @@ import { spacing } from '@/theme/layout'
 import { Button, ButtonType } from '../Button'
 import { Text } from '../Text'
 
+type Props = {
+  showBackButton?: boolean
+  /** The screen draws a bar of its own, so the navigation's stays away. */
+  hasOwnTopBar?: boolean
+}
+
 /** Stands where a screen has nothing to show for its address. */
-export function NotFoundComponent({ showBackButton }: { showBackButton?: boolean }) {
+export function NotFoundComponent({ showBackButton, hasOwnTopBar }: Props) {
   const navigation = useNavigation()
   const { popToRoot } = useAppNavigation()
   useLayoutEffect(() => {
+    if (hasOwnTopBar) return
     navigation.setOptions({ headerShown: true, headerTitle: translate('notFound.title') })
-  }, [navigation])
+  }, [navigation, hasOwnTopBar])
   return (
     <View style={$notFound.container}>
       <Text type="h1" accessibilityRole="header" tx="notFound.title" style={$notFound.title} />

@@ -1,16 +1,19 @@
 import type { ReactNode } from 'react'
-import { Pressable, type PressableProps, StyleSheet } from 'react-native'
+import { type GestureResponderEvent, Pressable, type PressableProps, StyleSheet } from 'react-native'
+import { controls } from '@/platform/controls'
 import { spacing } from '@/theme/layout'
 import { Icon } from '../Icon'
 import { Text, type TextProps } from '../Text'
 
-export type RadioProps = Omit<PressableProps, 'children'> & {
+export type RadioProps = Omit<PressableProps, 'children' | 'onPress'> & {
   checked?: boolean
   renderLabel?: ReactNode | ((checked: boolean) => ReactNode)
   labelProps?: TextProps
   /** Key of this option, handed to `setFormikField` when it is chosen. */
   formFieldName?: string
   setFormikField?: (formFieldName?: string) => void
+  /** Called before `setFormikField`; without an event when a key was pressed. */
+  onPress?: (event?: GestureResponderEvent) => void
 }
 
 /** One option of a group of which one is chosen. */
@@ -24,16 +27,18 @@ export function Radio({
   style,
   ...rest
 }: RadioProps) {
+  const press = (event?: GestureResponderEvent) => {
+    onPress?.(event)
+    setFormikField?.(formFieldName)
+  }
   return (
     <Pressable
       accessibilityRole="radio"
       aria-checked={checked}
+      {...controls.pressBySpace(press)}
       {...rest}
+      onPress={press}
       style={(state) => [$radio.row, typeof style === 'function' ? style(state) : style]}
-      onPress={(event) => {
-        onPress?.(event)
-        setFormikField?.(formFieldName)
-      }}
     >
       <Icon icon={checked ? 'checkmarkCircleChecked' : 'radioUnchecked'} />
       <Text type="bodySm" {...labelProps} style={[$radio.label, labelProps?.style]}>

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { Text } from '../Text'
 import { $tabBar } from './styles'
 import type { TabRoute } from './useTabState'
@@ -37,6 +38,7 @@ export function TabBar({ routes, active, onPress, onTabChangeStart, maxFontSizeM
             onTabChangeStart?.()
           }}
           onPress={() => onPress?.(key)}
+          {...controls.pressBySpace(() => onPress?.(key))}
         >
           <Text
             type={key === highlighted ? 'bodyMedium' : 'body'}

@@ -1,7 +1,7 @@
-import { ScrollView, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, ScrollView, type StyleProp, type ViewStyle } from 'react-native'
 import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { Text } from '../Text'
-import { Touchable } from '../Touchable'
 import { $tabBarLeftAligned } from './styles'
 import type { TabRoute } from './useTabState'
 
@@ -22,16 +22,21 @@ export const TabBarOverflow = ({ routes, active, onPress, style }: Props) => (
     contentContainerStyle={[$tabBarLeftAligned.container, style]}
   >
     {routes.map(({ key, title }) => (
-      <Touchable
+      <Pressable
         key={key}
         accessibilityLabel={translate('a11y.tabCta', { title })}
         accessibilityRole="tab"
         aria-selected={key === active}
         onPress={() => onPress?.(key)}
-        style={[$tabBarLeftAligned.tab, key === active && $tabBarLeftAligned.activeTab]}
+        {...controls.pressBySpace(() => onPress?.(key))}
+        style={({ pressed }) => [
+          $tabBarLeftAligned.tab,
+          key === active && $tabBarLeftAligned.activeTab,
+          pressed && $tabBarLeftAligned.pressedTab,
+        ]}
       >
         <Text type={key === active ? 'bodyMedium' : 'body'} text={title} />
-      </Touchable>
+      </Pressable>
     ))}
   </ScrollView>
 )

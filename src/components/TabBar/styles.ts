@@ -25,4 +25,5 @@ export const $tabBarLeftAligned = StyleSheet.create({
   container: { minWidth: '100%', paddingLeft: spacing.medium, ...line },
   tab: { marginRight: 20, marginBottom: -1, paddingVertical: spacing.extraSmall },
   activeTab: activeLine,
+  pressedTab: { opacity: 0.7 },
 })

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { colors } from '@/theme/colors'
+import { spacing } from '@/theme/layout'
 import { Text } from '../Text'
 import { TooltipChannel, TooltipContext, TooltipPosition } from './TooltipContext'
 
@@ -27,7 +28,7 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
       accessibilityLiveRegion="polite"
       style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(position, top)]}
     >
-      <Text type="bodySmMedium" center numberOfLines={1} text={text} style={$tooltip.text} />
+      <Text type="bodySmMedium" center text={text} style={$tooltip.text} />
       <View style={[$tooltip.arrow, arrow(channel, position, width)]} />
     </Animated.View>
   )
@@ -52,9 +53,11 @@ export const $tooltip = StyleSheet.create({
     position: 'absolute',
     left: 0,
     right: 0,
-    height: 40,
+    minHeight: 40,
     zIndex: 1000,
     justifyContent: 'center',
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.extraSmall,
     backgroundColor: colors.badgeBackgroundPrimary,
     pointerEvents: 'none',
   },

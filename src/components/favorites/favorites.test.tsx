@@ -8,10 +8,12 @@ import { Analytics, airship } from '@/analytics'
 import { getModalParams } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
+import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
 import { shopifyDataSource } from '@/services/shopify'
 import { accountActions } from '@/store/account/accountSlice'
+import { fetchFavoriteProducts } from '@/store/favorites'
 import { appStore } from '@/store/store'
-import { FavoriteSourceLocation } from '@/types'
+import { FavoriteSourceLocation, type ProductRecord } from '@/types'
 import { createGid } from '@/utils/ids'
 import { useProductFavorites, useSaveForLater } from '.'
 
@@ -52,6 +54,15 @@ test('a guest signs in first; then the product is added', async () => {
   await act(async () => signInOptions()?.onPostLogin({ customerId }))
   await waitFor(() => expect(result.current.hasInFavorites).toBe(true))
   expect(track).toHaveBeenCalledWith(dress)
+})
+
+test('a sponsored product, known by its bare number, is found on the list', async () => {
+  await fetchFavoriteProducts(appStore.dispatch, createGid('Customer', 7004))
+  const [dayBag, sweater] = await miraklAdsDataSource.fetchSponsoredProducts('101', MiraklPageType.PRODUCT)
+  const heart = (product?: ProductRecord) =>
+    renderHook(() => useProductFavorites(FavoriteSourceLocation.PDP, product), { wrapper })
+  expect((await heart(dayBag)).result.current.hasInFavorites).toBe(true)
+  expect((await heart(sweater)).result.current.hasInFavorites).toBe(false)
 })
 
 test('an item leaves the cart only when it is on the new list', async () => {

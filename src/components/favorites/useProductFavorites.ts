@@ -3,13 +3,16 @@ import { addFavoriteProduct, removeFavoriteProduct, selectFavoriteProducts } fro
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import type { FavoriteSourceLocation, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { resolveResourceId } from '@/utils/ids'
 import { useFavorites } from './useFavorites'
 
 /** The heart of a product. */
 export function useProductFavorites(location: FavoriteSourceLocation, product?: ProductRecord) {
   const dispatch = useAppDispatch()
   const { value: list } = useAppSelector(selectFavoriteProducts)
-  const hasInFavorites = Boolean(product?.id && list?.[product.id])
+  // A sponsored product is known by its bare number, the list by global ids.
+  const id = resolveResourceId(product?.id, 'Product')
+  const hasInFavorites = Boolean(id && list?.[id])
 
   const add = async (customerId: string) => {
     if (!product) return

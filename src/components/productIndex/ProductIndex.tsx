@@ -40,6 +40,7 @@ import { PIPHeader } from './PIPHeader'
 import { ProductIndexError } from './ProductIndexError'
 import { ProductIndexGhost } from './ProductIndexGhost'
 import { ProductIndexList } from './ProductIndexList'
+import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
 
 type Props = {
   /** What the listing is opened with; the shopper's own changes stay inside. */
@@ -53,8 +54,6 @@ type Props = {
   FloatingHeaderComponent?: ComponentProp
   gridProps?: Partial<GridProps<ProductRecord>>
 }
-
-type RouteData = { categoryId: string; title: string; term: string; searchByColor: SwatchColor }
 
 const chosenValues = (page: CommerceData | undefined, facet: SearchFacet) =>
   onlyValueRefinement(page?.selectedRefinements?.[facet])?.values[facet] ?? []
@@ -76,7 +75,7 @@ export function ProductIndex({
   const opensSheet = useFeatureFlag(FeatureFlagKey.SHOW_FIND_SIMILAR_MODAL, true)
   const findSimilar = useFindSimilarNavigator(false, opensSheet)
 
-  const route = useRouteData<RouteData>()
+  const route = readRouteParams(useRouteData<ProductIndexRouteParams>())
   const storefront = useStorefrontCms(route.categoryId)
   const { commerceData, dataLoaded, navTitleMap, query, selectedSortOption, setQuery } = useProductIndex(
     routeQuery,

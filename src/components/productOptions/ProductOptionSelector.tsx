@@ -1,5 +1,5 @@
 import { use } from 'react'
-import { Dimensions, ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native'
 import { translate } from '@/i18n'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { spacing } from '@/theme/layout'
@@ -19,8 +19,6 @@ type Props = {
   onModalAnimationFinished?: (opened: boolean) => void
 }
 
-const kMaxHeight = (Dimensions.get('screen').height * 2) / 3
-
 /**
  * The sheet in which an option of the product view is chosen. When another option waits for its turn, its
  * sheet follows once this one has closed.
@@ -28,6 +26,7 @@ const kMaxHeight = (Dimensions.get('screen').height * 2) / 3
 export function ProductOptionSelector({ title, FooterComponent, onModalAnimationFinished }: Props) {
   const options = use(ProductOptionsContext)
   const { openSelector, closeOptionSelector, nextOptionModal } = options
+  const window = useWindowDimensions()
   const [{ height }, onLayout] = useLayoutState()
 
   const continueWithNext = (opened: boolean) => {
@@ -47,7 +46,7 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
       onModalAnimationFinished={continueWithNext}
     >
       {openSelector && (
-        <View style={$optionSheet.content} onLayout={onLayout}>
+        <View style={[$optionSheet.content, { maxHeight: (window.height * 2) / 3 }]} onLayout={onLayout}>
           <TopBar
             title={
               title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
@@ -91,7 +90,7 @@ const Values = ({ option, chosen, isAvailable, onChange }: ValuesProps) => (
 )
 
 const $optionSheet = StyleSheet.create({
-  content: { position: 'absolute', right: 0, bottom: 0, left: 0, maxHeight: kMaxHeight },
+  content: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   values: {
     flexDirection: 'row',

@@ -2,5 +2,5 @@ import { StyleSheet } from 'react-native'
 import { isAndroid } from '@/utils/platform'
 
 export const $webView = StyleSheet.create({
-  topBar: isAndroid ? { height: 56, marginTop: 0 } : {},
+  topBar: isAndroid ? { minHeight: 56, marginTop: 0 } : {},
 })

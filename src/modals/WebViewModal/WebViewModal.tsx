@@ -27,7 +27,7 @@ function WebViewModalContent({ uri, source: givenSource, title }: Props) {
           {...settings}
         />
       ) : (
-        <NotFoundComponent />
+        <NotFoundComponent hasOwnTopBar />
       )}
     </>
   )

@@ -16,7 +16,13 @@ import { BottomTabsNavigator } from './BottomTabsNavigator'
 
 const Root = createNativeStackNavigator()
 
+const { RootLayer, presentations } = screenLayers
+
 const rootNavOptions: NativeStackNavigationOptions = { headerShown: false, animationTypeForReplace: 'push' }
+const modalOptions: NativeStackNavigationOptions = {
+  presentation: presentations.modal,
+  contentStyle: { backgroundColor: navTheme.colors.background },
+}
 
 const linking: LinkingOptions<ReactNavigation.RootParamList> = {
   prefixes: [`${Config.deepLinkScheme}://`],
@@ -31,7 +37,7 @@ const canExit = (routeName: string) => Config.androidExitRoutes.includes(routeNa
 
 function RootLayout({ route, children }: { route: { key: string }; children: ReactElement }) {
   const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)
-  return <screenLayers.RootLayer isOnTop={isOnTop}>{children}</screenLayers.RootLayer>
+  return <RootLayer isOnTop={isOnTop}>{children}</RootLayer>
 }
 
 /** The tab bar with all screens, and the modals above it. */
@@ -49,13 +55,13 @@ export function AppNavigator() {
     >
       <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
         <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
-        <Root.Group screenOptions={{ presentation: 'modal' }}>
+        <Root.Group screenOptions={modalOptions}>
           {modalRoutes.map(({ name, component, fullScreen }) => (
             <Root.Screen
               key={name}
               name={name}
               getComponent={() => (modals as Record<string, ComponentType>)[component]!}
-              options={fullScreen && { presentation: 'fullScreenModal' }}
+              options={fullScreen && { presentation: presentations.fullScreenModal }}
             />
           ))}
         </Root.Group>

@@ -7,4 +7,9 @@ enableFreeze(true)
 /** The system's own screens do the rest. */
 const Layer = ({ children }: LayerProps) => children
 
-export const screenLayers: ScreenLayers = { StackLayer: Layer, TabLayer: Layer, RootLayer: Layer }
+export const screenLayers: ScreenLayers = {
+  StackLayer: Layer,
+  TabLayer: Layer,
+  RootLayer: Layer,
+  presentations: { modal: 'modal', fullScreenModal: 'fullScreenModal' },
+}

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useLayoutEffect, useRef } from 'react'
+import { type ComponentRef, useEffect, useRef } from 'react'
 import { Freeze } from 'react-freeze'
 import { View } from 'react-native'
 import type { LayerProps, ScreenLayers } from './types'
@@ -26,22 +26,15 @@ function tellPlaces(layer: HTMLElement) {
   }
 }
 
-/** Tabs stand in tabs: what is on top within a covered one is covered all the same. */
-const TabLayer = ({ isOnTop, children }: LayerProps) => (
+/** Hidden, but with all its sizes and places. Tabs stand in tabs: what is on top within a covered one is covered too. */
+const HiddenLayer = ({ isOnTop, children }: LayerProps) => (
   <View style={{ flex: 1, visibility: isOnTop ? 'inherit' : 'hidden' } as object}>{children}</View>
 )
 
-/** Stays visible below a modal, but takes neither focus nor presses. */
-function RootLayer({ isOnTop, children }: LayerProps) {
-  const ref = useRef<ComponentRef<typeof View>>(null)
-  useLayoutEffect(() => {
-    if (ref.current) (ref.current as unknown as HTMLElement).inert = !isOnTop
-  }, [isOnTop])
-  return (
-    <View ref={ref} style={{ flex: 1 }}>
-      {children}
-    </View>
-  )
+export const screenLayers: ScreenLayers = {
+  StackLayer,
+  TabLayer: HiddenLayer,
+  RootLayer: HiddenLayer,
+  // Below any other modal the navigator takes the screens out of the page: lists lose their place and draw all rows.
+  presentations: { modal: 'transparentModal', fullScreenModal: 'transparentModal' },
 }
-
-export const screenLayers: ScreenLayers = { StackLayer, TabLayer, RootLayer }

@@ -1,3 +1,4 @@
+import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ComponentType, ReactNode } from 'react'
 
 export type LayerProps = { isOnTop: boolean; children: ReactNode }
@@ -10,4 +11,6 @@ export type ScreenLayers = {
   TabLayer: ComponentType<LayerProps>
   /** The tab bar with all screens, or a modal */
   RootLayer: ComponentType<LayerProps>
+  /** How modals come over the screens, which must keep their size and their place below them. */
+  presentations: Record<'modal' | 'fullScreenModal', NativeStackNavigationOptions['presentation']>
 }

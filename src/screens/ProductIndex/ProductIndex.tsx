@@ -2,6 +2,7 @@ import { useEffect } from 'react'
 import { airship } from '@/analytics'
 import { ScreenWrapper } from '@/components'
 import { ProductIndex as Listing } from '@/components/productIndex'
+import { type ProductIndexRouteParams, readRouteParams } from '@/components/productIndex/routeParams'
 import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
 import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
 import { partnerDataSource } from '@/services/partner'
@@ -9,7 +10,6 @@ import { buildProductIndexQuery } from '@/services/partner/query'
 import { getPipTitle } from '@/store/productIndex/getPipTitle'
 import { reportError } from '@/utils/errors'
 import { LockedListing } from './LockedListing'
-import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
 
 /** Where every search, category, brand and deal ends. */
 function ProductIndexScreen() {

@@ -1,10 +1,10 @@
 import { requestOpeningPage } from '@/components/productIndex/openingPage'
+import { readRouteParams } from '@/components/productIndex/routeParams'
 import { getOpeningLink } from '@/navigation/incomingLinks'
 import { matchLink } from '@/navigation/links'
 import { ScreenName } from '@/navigation/names'
 import { buildProductIndexQuery } from '@/services/partner/query'
 import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
-import { readRouteParams } from './routeParams'
 
 /** When a link opens the app on a listing, its products are asked for while the app still starts. */
 export async function requestOpeningListing() {

@@ -37,7 +37,7 @@ function WebViewScreen() {
           {...settings}
         />
       ) : (
-        <NotFoundComponent />
+        <NotFoundComponent hasOwnTopBar />
       )}
     </ScreenWrapper>
   )

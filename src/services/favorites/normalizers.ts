@@ -11,6 +11,7 @@ type Dated = { timestamp: number | string }
 
 /** The lists are shown without product data when these cannot be had. */
 async function lookUp(ids: string[]): Promise<ProductRecord[]> {
+  if (ids.length === 0) return []
   try {
     return (await shopifyDataSource.fetchProducts(ids)).filter((product) => product !== null)
   } catch (error) {

@@ -1,5 +1,5 @@
 import { branch } from '@/analytics'
-import { nostoDataSource } from '@/services/nosto'
+import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import type { Dispatch } from '@/store/results'
@@ -38,7 +38,12 @@ export async function loadShopperData(
   trackingConsent: boolean,
   customer: CustomerRecord | undefined,
 ) {
-  const startSession = () => nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
+  const startSession = async () => {
+    const { type } = await nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
+    // Who no longer agrees to be known goes on as a stranger.
+    const isNamed = type === NostoTypes.LookupParams.ByRef
+    if (isNamed && !trackingConsent) await nostoDataSource.fetchSession(undefined, undefined, true)
+  }
   const loadLoyalty = async () =>
     fetchLoyaltyUserData(dispatch, customer, await shopifyDataSource.getCustomerToken())
   const loadCart = async () => {

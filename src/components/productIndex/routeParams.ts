@@ -1,8 +1,9 @@
 import type { ProductIndexRouteData } from '@/services/partner/query'
 import type { SwatchColor } from '@/types'
 
-export type ProductIndexRouteParams = Omit<ProductIndexRouteData, 'searchByColor'> & {
+export type ProductIndexRouteParams = Omit<ProductIndexRouteData, 'searchByColor' | 'term'> & {
   title?: string
+  term?: string
   loginRequired?: boolean
   searchByColor?: SwatchColor
 }
