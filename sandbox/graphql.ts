@@ -37,7 +37,9 @@ function readNumber(value: unknown) {
   return value
 }
 
-export const graphqlOperation = (request: SandboxRequest) => String(request.body?.operationName ?? '')
+/** A request with a single operation need not name it beside the document. */
+export const graphqlOperation = ({ body }: SandboxRequest) =>
+  String(body?.operationName ?? /\b(?:query|mutation)\s+(\w+)/.exec(body?.query)?.[1] ?? '')
 
 type Settings<Context> = {
   schema: GraphQLSchema

@@ -33,14 +33,14 @@ export async function readText(request: IncomingMessage): Promise<string> {
   return Buffer.concat(pieces).toString('utf8')
 }
 
+/** Whoever sends JSON by hand may forget to say so. */
 export function parseBody(text: string, contentType = ''): unknown {
   if (text === '') return null
   if (contentType.includes('application/x-www-form-urlencoded')) return parseQuery(text)
-  if (!contentType.includes('json')) return text
   try {
     return JSON.parse(text)
   } catch {
-    return refuse('The body is not JSON')
+    return contentType.includes('json') ? refuse('The body is not JSON') : text
   }
 }
 

@@ -116,11 +116,14 @@ export class Journal {
   }
 }
 
+/** `GET android/widget` and `GET /android/widget` are the same. */
+const withoutOuterSlashes = (name: string) => name.replace(/^(\S+) \//, '$1 ').replace(/\/$/, '')
+
 /** `GET /search?term=dress` means a search whose query holds that value, whatever else it holds. */
 function isMeant(operation: string, names: string[], query: Query): boolean {
   const [name = '', ...rest] = operation.split('?')
   return (
-    names.includes(name) &&
+    names.map(withoutOuterSlashes).includes(withoutOuterSlashes(name)) &&
     Object.entries(parseQuery(rest.join('?'))).every(([key, value]) =>
       [value].flat().every((wanted) => [query[key]].flat().includes(wanted)),
     )

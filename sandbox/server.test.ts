@@ -119,6 +119,7 @@ describe('the list of requests', () => {
     const operation = 'GET /products/101-red_40x.jpg'
     expect(await control.requests('images', `${operation}?w=20`)).toHaveLength(1)
     expect(await control.requests('images', `${operation}?w=30`)).toHaveLength(0)
+    expect(await control.requests('images', operation.replace('/', ''))).toHaveLength(1)
     const later = await fetch(`${origin}/__sandbox/requests?since=${first!.at}`)
     expect(await later.json()).toMatchObject([{ status: 404 }])
     await control.forgetRequests()
@@ -192,7 +193,8 @@ test('calls of outside SDKs are kept, also those that fail', async () => {
 
 test('a reset brings the data set back', async () => {
   const title = () => running.sandbox.world.products.get(101)!.title
-  await control.data({ products: [{ id: 101, title: 'Other' }] })
+  const body = JSON.stringify({ products: [{ id: 101, title: 'Other' }] })
+  await fetch(`${origin}/__sandbox/data`, { method: 'POST', body }) // as plain text
   expect(title()).toBe('Other')
   await control.reset()
   expect(title()).toBe('Silk Dress')

@@ -51,6 +51,7 @@ test.each(queries.map(nameOf))('%s finds content', async (name) => {
   const { data, errors } = await ask(documentOf(name), variables[name])
   expect(errors).toBeUndefined()
   expect(Object.values(data)).not.toContain(null)
+  expect(await control.requests('cms', name)).toHaveLength(1)
 })
 
 test('pictures carry what was asked for in their address', async () => {

@@ -3,7 +3,6 @@ import type { ConsentState } from '@/analytics/consent'
 import { useLaunchDarkly } from '@/analytics/featureFlags'
 import { configureAppTracking, initializeAppTracking } from '@/analytics/tracking'
 import { Config } from '@/app/config'
-import { requestOpeningListing } from '@/screens/ProductIndex/requestOpeningListing'
 import { useAppConfigCms } from '@/services/dato'
 import { fetchAccount } from '@/store/account/fetchAccount'
 import { fetchLoyaltyTiers } from '@/store/config/configSlice'
@@ -48,7 +47,6 @@ export function useLaunchTasks() {
     await applyConsent(deviceConsent, targeting)
   }
   useComponentDidMount(() => {
-    requestOpeningListing().catch(reportError)
     launch()
       .catch(reportError)
       .finally(() => setIsShopperKnown(true))

@@ -115,7 +115,7 @@ export function Button({
   return (
     <Pressable
       accessibilityRole="button"
-      accessibilityState={{ disabled: !!disabled, busy: !!spinning }}
+      aria-busy={!!spinning}
       {...rest}
       accessibilityLabel={label}
       disabled={disabled}

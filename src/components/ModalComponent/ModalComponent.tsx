@@ -84,6 +84,7 @@ export function ModalComponentBase({
             style,
             { height: contentHeight, marginBottom: keyboardHeight },
             $slide,
+            !visible && $modalHalfScreen.leaving,
           ]}
         >
           {hasTopBar ? (

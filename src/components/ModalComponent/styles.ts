@@ -8,5 +8,7 @@ export const $modalHalfScreen = StyleSheet.create({
     width: '100%',
     backgroundColor: colors.systemBackgroundPrimary,
   },
+  // A second tap must not press again what has just closed the sheet.
+  leaving: { pointerEvents: 'none' },
   roundCorners: { borderTopLeftRadius: 20, borderTopRightRadius: 20, overflow: 'hidden' },
 })

@@ -25,6 +25,7 @@ export function Pill<Value>({
       accessibilityLabel={label}
       accessibilityRole="button"
       aria-selected={selected}
+      aria-pressed={selected}
       onPress={() => onPillPress?.(value, selected)}
     >
       <View style={[$pillSelector.pill, selected && $pillSelector.selected, styleContainer]}>

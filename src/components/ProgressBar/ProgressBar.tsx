@@ -6,7 +6,9 @@ type Props = { amountOfSteps: number; currentStep: number }
 export const ProgressBar = ({ amountOfSteps, currentStep }: Props) => (
   <View
     accessibilityRole="progressbar"
-    accessibilityValue={{ min: 0, max: amountOfSteps, now: currentStep }}
+    aria-valuemin={0}
+    aria-valuemax={amountOfSteps}
+    aria-valuenow={currentStep}
     style={$progressBar.track}
   >
     <View style={[$progressBar.fill, { width: `${(currentStep * 100) / amountOfSteps}%` }]} />

@@ -36,6 +36,7 @@ export const SelectableRow = ({
     accessibilityLabel={accessibilityLabel}
     accessibilityRole={accessibilityRole}
     aria-selected={selected}
+    aria-pressed={selected}
     onPress={onPress}
     style={[$selectableRow.container, style]}
   >

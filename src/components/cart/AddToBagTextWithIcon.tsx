@@ -48,7 +48,7 @@ export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }:
   return (
     <Touchable
       disabled={isInCart || isAdding}
-      accessibilityState={{ disabled: isInCart || isAdding, busy: isAdding }}
+      aria-busy={isAdding}
       hitSlop={spacing.medium}
       onPress={press}
       style={[$addToBagText.container, containerStyle]}

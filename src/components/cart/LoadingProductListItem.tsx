@@ -4,7 +4,7 @@ import { $productListItem } from './styles'
 
 /** Takes the place of a row that is working. */
 export const LoadingProductListItem = () => (
-  <View accessibilityState={{ busy: true }} style={$productListItem.loading}>
+  <View aria-busy style={$productListItem.loading}>
     <Spinner color={SpinnerColorType.dark} containerStyle={$productListItem.spinner} />
   </View>
 )

@@ -17,7 +17,8 @@ export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Pr
   )
   return (
     <Touchable
-      accessibilityState={{ selected: isSelected, disabled: isSelected }}
+      aria-selected={isSelected}
+      aria-pressed={isSelected}
       disabled={isSelected}
       onPress={onPress}
       style={[$value.container, { width }, isSelected && $value.selected]}

@@ -44,7 +44,8 @@ type SwatchProps = { color: OptionValue; isSelected: boolean; isAvailable: boole
 const Swatch = ({ color, isSelected, isAvailable, onPress }: SwatchProps) => (
   <Touchable
     accessibilityLabel={translate('a11y.product.colorSwatch', { color: color.name })}
-    accessibilityState={{ selected: isSelected, disabled: isSelected }}
+    aria-selected={isSelected}
+    aria-pressed={isSelected}
     disabled={isSelected}
     onPress={onPress}
     style={[$swatches.frame, isSelected && $swatches.selected]}

@@ -18,8 +18,10 @@ import {
   ShoppingAssistantDocument,
   UrlConfigDocument,
 } from './sdk/generated/graphql'
-import { useDatoQueryResult } from './useDatoQueryResult'
+import { askDatoEarly, useDatoQueryResult } from './useDatoQueryResult'
 
+/** The start waits for this one. */
+export const requestAppConfig = () => askDatoEarly(AppConfigDocument)
 export const useAppConfigCms = () => useDatoQueryResult('useAppConfigCms', AppConfigDocument, appConfig)
 
 export const useUrlConfigCms = () => useDatoQueryResult('useUrlConfigCms', UrlConfigDocument, urlConfig)

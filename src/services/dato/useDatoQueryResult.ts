@@ -1,6 +1,6 @@
 import { useQuery } from '@tanstack/react-query'
 import { type GraphQLDocument, operationName } from '../graphql'
-import { askDato } from './client'
+import { askDato, datoQueryClient } from './client'
 import { DatoAPIError } from './DatoAPIError'
 
 export type DatoQueryResult<Value> = {
@@ -32,6 +32,18 @@ function oncePerAnswer<Data, Value>(normalizer: (answer: Data) => Value): (answe
   return read
 }
 
+const queryOf = <Data, Variables extends object>(
+  document: GraphQLDocument<Data, Variables>,
+  variables?: Variables,
+) => ({
+  queryKey: [operationName(document), variables],
+  queryFn: () => askDato(document, variables ?? ({} as Variables)),
+})
+
+/** Asks before any component does; the first one that wants the answer then finds the question on its way. */
+export const askDatoEarly = <Data, Variables extends object>(document: GraphQLDocument<Data, Variables>) =>
+  datoQueryClient.prefetchQuery(queryOf(document))
+
 type Options<Variables> = { variables?: Variables; enabled?: boolean }
 
 /**
@@ -46,8 +58,7 @@ export function useDatoQueryResult<Data, Variables extends object, Value>(
   { variables, enabled }: Options<Variables> = {},
 ): DatoQueryResult<Value> {
   const { data, error, isFetching, refetch } = useQuery({
-    queryKey: [operationName(document), variables],
-    queryFn: () => askDato(document, variables ?? ({} as Variables)),
+    ...queryOf(document, variables),
     select: oncePerAnswer(normalizer),
     enabled,
   })

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import Big from 'big.js'
 import { ErrorType, LoyaltyPreferencesSource } from '@/types'
 import { HttpError } from '@/utils/http'
 import { createGid } from '@/utils/ids'
@@ -56,6 +57,14 @@ describe('what becomes of a failure', () => {
     await sandbox.fault(refused)
     const named = await failureOf(partnerDataSource.fetchCustomerLoyalty(ana))
     expect(named.message).toBe(`[GET /partner/users/:userId/loyalty]: ${kRefused}`)
+  })
+
+  test('a request that the caller has given up is not reported', async () => {
+    const price = { value: new Big(87.5), currencyCode: 'USD' }
+    const dress = { variantId: createGid('ProductVariant', 10101), price, quantity: 1 }
+    const products = [{ ...dress, vendorId: 'Acme', brandName: 'Acme', primaryCategoryId: 'women/dresses' }]
+    const error = await failureOf(partnerDataSource.fetchProductPotential({ products }, AbortSignal.abort()))
+    expect(error).toMatchObject({ name: 'PartnerAPIError', type: ErrorType.IGNORED })
   })
 
   test('none: it arrives as it is', async () => {

@@ -1,5 +1,5 @@
 import { ErrorType } from '@/types'
-import { HttpError, type HttpResponse } from '@/utils/http'
+import { HttpError, type HttpResponse, isRequestCanceled } from '@/utils/http'
 import { PartnerAPIError } from './PartnerAPIError'
 
 /** Refuses an answer with an error status, or without a body where one is needed. */
@@ -31,7 +31,10 @@ export async function nameFailure<T>(name: string, work: () => Promise<T>): Prom
   try {
     return await work()
   } catch (cause) {
-    throw cause instanceof PartnerAPIError ? cause : new PartnerAPIError(name, { cause })
+    if (cause instanceof PartnerAPIError) throw cause
+    // What the caller has given up is nothing to report.
+    const type = isRequestCanceled(cause) ? ErrorType.IGNORED : ErrorType.HANDLED
+    throw new PartnerAPIError(name, { cause, type })
   }
 }
 

@@ -3,7 +3,7 @@ import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import type { Dispatch } from '@/store/results'
-import type { CustomerRecord } from '@/types'
+import { type CustomerRecord, ErrorType, KvoError } from '@/types'
 import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import { fetchAccount } from '../account/fetchAccount'
@@ -44,8 +44,15 @@ export async function loadShopperData(
     const isNamed = type === NostoTypes.LookupParams.ByRef
     if (isNamed && !trackingConsent) await nostoDataSource.fetchSession(undefined, undefined, true)
   }
-  const loadLoyalty = async () =>
-    fetchLoyaltyUserData(dispatch, customer, await shopifyDataSource.getCustomerToken())
+  const loadLoyalty = async () => {
+    const token = await shopifyDataSource.getCustomerToken()
+    try {
+      await fetchLoyaltyUserData(dispatch, customer, token)
+    } catch (error) {
+      // Many have no marketing profile. A report of the whole batch would hide that this is no failure.
+      if (!(error instanceof KvoError) || error.type !== ErrorType.IGNORED) throw error
+    }
+  }
   const loadCart = async () => {
     await fetchCart(dispatch, customer?.customerId)
     await startSession()

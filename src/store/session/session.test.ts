@@ -1,3 +1,4 @@
+import { captureException } from '@sentry/react-native'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { partnerDataSource } from '@/services/partner'
@@ -45,6 +46,18 @@ test('a sign-in holds while the services around the shop are down', async () => 
   await login(dispatch, 'ana@shop.test', 'Passw0rd1', true)
   expect(selectCustomerId(getState())).toBe(ana)
   expect(getState().account.data.error).toBeUndefined()
+})
+
+test('a customer without a marketing profile is no failure to report', async () => {
+  const report = jest.mocked(captureException).mockClear()
+  await login(dispatch, 'oona@shop.test', 'Passw0rd1')
+  expect(
+    await sandbox.lastRequest('partner', 'GET /partner/customers/communication-preferences'),
+  ).toMatchObject({
+    status: 404,
+  })
+  const reported = report.mock.calls.map(([error]) => (error as Error).message)
+  expect(reported.filter((message) => message.includes('communication-preferences'))).toEqual([])
 })
 
 test('what a guest answered in the style quiz goes to the account', async () => {
