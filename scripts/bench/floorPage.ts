@@ -15,8 +15,8 @@ type Found = {
 }
 
 /** Builds the floor's page, with the products that the app's listing shows written into it. */
-export async function makeFloorPage(port: number, category: string) {
-  const { PARTNER_URL, PARTNER_KEY } = sandboxConfig(port)
+export async function makeFloorPage(origin: string, category: string) {
+  const { PARTNER_URL, PARTNER_KEY } = sandboxConfig(Number(new URL(origin).port))
   const query = new URLSearchParams({ filter: `Category/Handle|${category}`, page: '1', pagesize: '50' })
   const response = await fetch(`${PARTNER_URL}/search?${query}`, {
     headers: { 'Ocp-Apim-Subscription-Key': PARTNER_KEY!, 'X-KVO-Source': 'app' },

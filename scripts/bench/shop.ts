@@ -1,6 +1,7 @@
+import { spawn } from 'node:child_process'
+import { once } from 'node:events'
 import { type Browser, type BrowserContext, chromium, type Page } from '@playwright/test'
 import { browserPath, kBrowserArgs, kPhone } from '../../e2e/browser.ts'
-import { startSandbox } from '../../sandbox/server.ts'
 import { sandboxControl } from '../../test/control.ts'
 import { makeFloorPage } from './floorPage.ts'
 
@@ -129,23 +130,31 @@ async function scroll(browser: Browser, address: string) {
   return { longTasks: tasks.map(Math.round), growth: after - before }
 }
 
-export async function benchShop() {
-  const app = await startSandbox({ port: 0, webRoot: 'dist/web' })
-  const floor = await startSandbox({
-    port: 0,
-    webRoot: await makeFloorPage(app.sandbox.port, kCategory),
+/** In a process of its own, as `npm start` has it: it shall not wait for this one. */
+async function serve(folder: string) {
+  const server = spawn('node', ['sandbox/main.ts', '--web', folder], {
+    env: { ...process.env, PORT: '0' },
+    stdio: ['ignore', 'pipe', 'inherit'],
   })
+  const [line] = await once(server.stdout, 'data')
+  const [origin = ''] = String(line).match(/http:\S+/) ?? []
+  return { origin, close: () => server.kill() }
+}
+
+export async function benchShop() {
+  const app = await serve('dist/web')
+  const floor = await serve(await makeFloorPage(app.origin, kCategory))
   const browser = await chromium.launch({ executablePath: await browserPath(), args: kBrowserArgs })
   try {
-    const listing = `${app.sandbox.origin}/shop/pindex/${kCategory}`
+    const listing = `${app.origin}/shop/pindex/${kCategory}`
     return {
-      start: await compareStarts(browser, listing, floor.sandbox.origin),
-      repeated: await repeatedRequests(browser, app.sandbox.origin),
+      start: await compareStarts(browser, listing, floor.origin),
+      repeated: await repeatedRequests(browser, app.origin),
       scroll: await scroll(browser, listing),
     }
   } finally {
     await browser.close()
-    await app.close()
-    await floor.close()
+    app.close()
+    floor.close()
   }
 }

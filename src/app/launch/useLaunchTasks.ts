@@ -29,12 +29,11 @@ export function useLaunchTasks() {
   async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
     setConsent({ consentedDevice, consentedOneTrust })
     const consent = consentedDevice && consentedOneTrust
-    const [customer] = await Promise.all([
-      fetchAccount(dispatch),
-      configureAppTracking(consent).catch(reportError),
-    ])
+    const configured = configureAppTracking(consent).catch(reportError)
+    const customer = await fetchAccount(dispatch)
     // The screens need to know who is shopping; all else they can wait for themselves.
     setIsShopperKnown(true)
+    await configured
     await loadShopperData(dispatch, consent, customer)
   }
 
