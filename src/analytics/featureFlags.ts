@@ -3,6 +3,7 @@ import { Config } from '@/app/config'
 import { device } from '@/platform/device'
 import { createFlagClient, type FlagContext } from '@/platform/flags'
 import { ErrorType, KvoError } from '@/types'
+import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId } from '@/utils/ids'
 import { inServiceTime } from './inServiceTime'
@@ -53,6 +54,21 @@ async function identify(customerId?: string) {
   await flagClient.identify(context)
 }
 
+let early: Promise<void> | undefined
+
+/** Asks for this device's flags while the app still starts. */
+export function requestFlags() {
+  early = identify()
+  early.catch(noop) // reported by whoever waits for them
+}
+
+/** The early request serves the first time that nobody is signed in. */
+function identifyOnce(customerId?: string) {
+  const pending = customerId ? undefined : early
+  early = undefined
+  return pending ?? identify(customerId)
+}
+
 /**
  * Tells the flag service who is using the app. `initialized` turns true for good when the first attempt
  * has ended, whether it succeeded or not.
@@ -62,7 +78,7 @@ export function useLaunchDarkly(account?: { customerId?: string }) {
   const customerId = account?.customerId
 
   const onCustomer = useEffectEvent((id?: string) => {
-    inServiceTime(identify(id))
+    inServiceTime(identifyOnce(id))
       .catch((error) => reportError(new LaunchDarklyError('identify', error)))
       .finally(() => setInitialized(true))
   })

@@ -14,6 +14,7 @@ export {
   FeatureFlagKey,
   flagClient,
   LaunchDarklyError,
+  requestFlags,
   useFeatureFlag,
   useLaunchDarkly,
 } from './featureFlags'

@@ -8,19 +8,15 @@ type Opening = { query: ProductIndexQuery; pending: Promise<CommerceData>; page?
 
 let opening: Opening | undefined
 
-/** Asks for the listing that a link opens while the app is still starting. */
-export function requestOpeningPage(query: ProductIndexQuery) {
+/** Asks for the listing that a link opens while the app is still starting. Ends when all of it is there. */
+export async function requestOpeningPage(query: ProductIndexQuery) {
   const pending = partnerDataSource.fetchProductIndex(query)
   const own: Opening = { query, pending }
   opening = own
-  const complete = async () => {
-    const page = await pending
-    const { products } = page
-    if (shouldShowAds(page.page ?? 0, products.length, query)) await mixInPlacements(query, products)
-    own.page = page
-  }
-  // The listing that takes the page over hears of its failure and tells the shopper.
-  complete().catch(() => undefined)
+  const page = await pending
+  const { products } = page
+  if (shouldShowAds(page.page ?? 0, products.length, query)) await mixInPlacements(query, products)
+  own.page = page
 }
 
 /** Only the listing that opens the app gets it: the next visit wants new products. */

@@ -1,7 +1,10 @@
 import type { SystemLinks } from './types'
 
+const pageAddress = location.pathname + location.search
+
 /** A browser opens links by loading the page: its address is the link. */
 export const systemLinks: SystemLinks = {
-  getInitial: async () => location.pathname + location.search,
+  pageAddress,
+  getInitial: async () => pageAddress,
   listen: () => () => undefined,
 }

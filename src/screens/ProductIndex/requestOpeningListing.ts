@@ -3,15 +3,17 @@ import { readRouteParams } from '@/components/productIndex/routeParams'
 import { getOpeningLink } from '@/navigation/incomingLinks'
 import { matchLink } from '@/navigation/links'
 import { ScreenName } from '@/navigation/names'
+import { systemLinks } from '@/platform/systemLinks'
 import { buildProductIndexQuery } from '@/services/partner/query'
 import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
 
 /** When a link opens the app on a listing, its products are asked for while the app still starts. */
 export async function requestOpeningListing() {
-  const { name, params } = matchLink((await getOpeningLink()) ?? '')
+  const link = systemLinks.pageAddress ?? (await getOpeningLink())
+  const { name, params } = matchLink(link ?? '')
   if (name !== ScreenName.ProductIndex) return
   const route = readRouteParams(params)
   // Who may see those is not known yet.
   if (route.loginRequired || isMembersCollection(route.categoryId)) return
-  requestOpeningPage(buildProductIndexQuery(route))
+  await requestOpeningPage(buildProductIndexQuery(route))
 }
