@@ -3,11 +3,10 @@ import { applyMiddleware, legacy_createStore as createStore, type Middleware } f
 import type { Dispatch } from './results'
 import { type RootState, rootReducer } from './rootReducer'
 
-const logging: Middleware<object, RootState> = (store) => (next) => (action) => {
-  const before = store.getState()
-  const result = next(action)
-  console.debug((action as { type: string }).type, { before, action, after: store.getState() })
-  return result
+/** Only the names: what actions carry may tell who the shopper is. */
+const logging: Middleware<object, RootState> = () => (next) => (action) => {
+  console.debug((action as { type: string }).type)
+  return next(action)
 }
 
 export const setupStore = (preloadedState?: Partial<RootState>) =>
