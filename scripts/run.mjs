@@ -98,10 +98,22 @@ const kAppFiles = [
 ]
 
 const exportFor = (platform) =>
-  whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, () => {
+  whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, async () => {
     say(`Building the app for ${platform}`)
-    return run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
+    await run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
+    if (platform === 'web') compileWhileLoading('dist/web/_expo/static/js/web')
   })
+
+/**
+ * Has the browser compile the app in the background while it arrives. Otherwise it compiles each function
+ * on its first call, in the way of the first screen: a fifth of the time to start.
+ */
+function compileWhileLoading(folder) {
+  for (const name of readdirSync(join(kRoot, folder))) {
+    const file = join(kRoot, folder, name)
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`)
+  }
+}
 
 const server = (options) =>
   `node sandbox/main.ts ${options}${existsSync(kOwnConfig) ? ' --config corvane.config.json' : ''}`
