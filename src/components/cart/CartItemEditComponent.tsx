@@ -8,6 +8,7 @@ import { Button } from '../Button'
 import { ErrorAlertMessage } from '../ErrorAlertMessage'
 import { MultiCarousel } from '../MultiCarousel'
 import { ProductImage } from '../product/ProductImage'
+import { OtherOptions } from '../productOptions/OtherOptions'
 import { ProductColorSwatches } from '../productOptions/ProductColorSwatches'
 import { ProductOptionButton } from '../productOptions/ProductOptionButton'
 import { ProductOptionSelector } from '../productOptions/ProductOptionSelector'
@@ -24,8 +25,7 @@ type Props = { item: CartItemRecord; onSave: () => unknown; ctaTx?: TxKey }
 
 /** Chooses variant and quantity of a line. It stands inside the product options of that line. */
 export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Props) {
-  const { selectedVariant, isSelectedVariantSoldOut, otherOptions, selectedOptions, setOptionSelector } =
-    use(ProductOptionsContext)
+  const { selectedVariant, isSelectedVariantSoldOut } = use(ProductOptionsContext)
   const { save, reachedBagLimit } = useEditCart(onSave)
   return (
     <>
@@ -34,14 +34,7 @@ export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Pro
         <View style={$cartItemEdit.choices}>
           <ProductColorSwatches />
           <SizeAndQuantity />
-          {otherOptions?.map((option) => (
-            <ProductOptionButton
-              key={option.id}
-              option={option}
-              value={selectedOptions[option.id]}
-              onPress={setOptionSelector}
-            />
-          ))}
+          <OtherOptions />
         </View>
         {reachedBagLimit && <ErrorAlertMessage title={translate('pdp.bagLimit')} />}
         {isSelectedVariantSoldOut && <SoldOut />}

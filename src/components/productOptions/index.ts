@@ -1,5 +1,6 @@
 export { AddToCartButton } from './AddToCartButton'
 export { CartOptions } from './CartOptions'
+export { OtherOptions } from './OtherOptions'
 export { ProductColorSwatches } from './ProductColorSwatches'
 export { ProductOptionButton } from './ProductOptionButton'
 export { ProductOptionSelector } from './ProductOptionSelector'

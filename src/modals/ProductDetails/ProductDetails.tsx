@@ -5,8 +5,8 @@ import {
   $purchaseBar,
   AddToCartButton,
   CartOptions,
+  OtherOptions,
   ProductColorSwatches,
-  ProductOptionButton,
   ProductOptionSelector,
   PurchaseBar,
   SizeOptionSelector,
@@ -74,14 +74,7 @@ function Choices() {
         maxQty={options.quantityLimit}
         setQty={options.setQuantitySelected}
       />
-      {otherOptions?.map((option) => (
-        <ProductOptionButton
-          key={option.id}
-          option={option}
-          value={options.selectedOptions[option.id]}
-          onPress={options.setOptionSelector}
-        />
-      ))}
+      <OtherOptions />
     </View>
   )
 }

@@ -3,11 +3,10 @@ import {
   asyncReducer,
   createEmptyAPIResult,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   partialResult,
   type Reducer,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
 } from '@/store/results'
 import type { CustomerRecord, OrderRecord } from '@/types'
 
@@ -39,14 +38,8 @@ const initialState: AccountState = {
 }
 
 /** The steps of an operation during which the old value stays on screen. */
-const keepData = {
-  loading: setLoadingAndPersistData<AccountState>('data'),
-  error: setErrorAndPersistData<AccountState>('data'),
-}
-const keepOrders = {
-  loading: setLoadingAndPersistData<AccountState>('orders'),
-  error: setErrorAndPersistData<AccountState>('orders'),
-}
+const keepData = keepValue<AccountState>('data')
+const keepOrders = keepValue<AccountState>('orders')
 
 const setOrders = (state: AccountState, value: OrderRecord[]): AccountState => ({
   ...state,

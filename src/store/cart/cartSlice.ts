@@ -3,9 +3,9 @@ import {
   asyncReducer,
   createEmptyAPIResult,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   type Reducer,
-  setErrorAndPersistData,
   setLoadingAndPersistData,
 } from '@/store/results'
 import type { CartRecord, ProductLoyaltyPotential } from '@/types'
@@ -43,10 +43,7 @@ const restrictItems: Reducer<CartState> = (state, { value }) => {
 }
 
 /** The last cart stays whatever happens: a failure never shows an empty one. */
-const keepCart = {
-  loading: setLoadingAndPersistData<CartState>('data'),
-  error: setErrorAndPersistData<CartState>('data'),
-}
+const keepCart = keepValue<CartState>('data')
 
 export const cartReducer = mapReducersArray<CartState>(
   [

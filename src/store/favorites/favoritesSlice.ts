@@ -5,11 +5,10 @@ import {
   combinedReducer,
   createEmptyAPIResult,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   type ReducerPair,
   resetAsyncReducer,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
 } from '@/store/results'
 import type { FavoriteBrandEntry, FavoriteProductEntry, SaveForLaterEntry } from '@/types'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
@@ -43,12 +42,7 @@ export const favoritesActions = {
 
 /** The list stays while a request runs and when it fails. */
 const keepList = (list: FavoritesList, ...requests: AsyncActionTypes[]): ReducerPair<FavoritesState>[] =>
-  requests.flatMap((request) =>
-    asyncReducer<FavoritesState>(request, list, {
-      loading: setLoadingAndPersistData(list),
-      error: setErrorAndPersistData(list),
-    }),
-  )
+  requests.flatMap((request) => asyncReducer<FavoritesState>(request, list, keepValue(list)))
 
 const { addFavoriteProduct, removeFavoriteProduct, fetchFavoriteProducts } = favoritesActions
 const { addFavoriteBrand, removeFavoriteBrand, fetchFavoriteBrands } = favoritesActions

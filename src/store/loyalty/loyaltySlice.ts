@@ -4,11 +4,10 @@ import {
   combinedReducer,
   createEmptyAPIResult,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   partialResult,
   resetAsyncReducer,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
 } from '@/store/results'
 import type { CommunicationPreferences, CustomerLoyalty, LoyaltyCampaign, PushSubscription } from '@/types'
 
@@ -46,19 +45,10 @@ export const loyaltyActions = {
   dismissRewardAvailable: profile.value('dismiss_reward'),
 }
 
-const keepEmails = {
-  loading: setLoadingAndPersistData<LoyaltyState>('emailPreferences'),
-  error: setErrorAndPersistData<LoyaltyState>('emailPreferences'),
-}
+const keepEmails = keepValue<LoyaltyState>('emailPreferences')
 /** The last profile stays beside an error: without it a member would look like a newcomer. */
-const keepProfile = {
-  loading: setLoadingAndPersistData<LoyaltyState>('profile'),
-  error: setErrorAndPersistData<LoyaltyState>('profile'),
-}
-const keepPush = {
-  loading: setLoadingAndPersistData<LoyaltyState>('pushPreferences'),
-  error: setErrorAndPersistData<LoyaltyState>('pushPreferences'),
-}
+const keepProfile = keepValue<LoyaltyState>('profile')
+const keepPush = keepValue<LoyaltyState>('pushPreferences')
 
 export const loyaltyReducer = mapReducersArray<LoyaltyState>(
   [

@@ -3,10 +3,9 @@ import {
   asyncReducer,
   createEmptyAPIResult,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   resetAsyncReducer,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
 } from '@/store/results'
 import type { StylePreferences } from '@/types'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
@@ -23,10 +22,7 @@ export const personalizationActions = {
   syncLocalStylePreferences: types.async('sync'),
 }
 
-const keep = {
-  loading: setLoadingAndPersistData<PersonalizationState>('stylePreferences'),
-  error: setErrorAndPersistData<PersonalizationState>('stylePreferences'),
-}
+const keep = keepValue<PersonalizationState>('stylePreferences')
 
 export const personalizationReducer = mapReducersArray<PersonalizationState>(
   [

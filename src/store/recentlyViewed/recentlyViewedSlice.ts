@@ -5,9 +5,8 @@ import {
   createEmptyAPIResult,
   type Dispatch,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
 } from '@/store/results'
 import type { ProductRecord } from '@/types'
 import { ContainerKeys, getStorageItem, queueStorageChange, setStorageItem } from '@/utils/containers'
@@ -24,10 +23,7 @@ const types = generateActionTypes('recentlyViewed')
 export const recentlyViewedActions = { load: types.async('load'), add: types.async('add') }
 
 /** The products stay on screen while another one joins them. */
-const keep = {
-  loading: setLoadingAndPersistData<RecentlyViewedState>('list'),
-  error: setErrorAndPersistData<RecentlyViewedState>('list'),
-}
+const keep = keepValue<RecentlyViewedState>('list')
 
 export const recentlyViewedReducer = mapReducersArray<RecentlyViewedState>(
   [

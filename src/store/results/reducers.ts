@@ -42,6 +42,12 @@ export const resetAsyncReducer = forKey(() => createEmptyAPIResult())
 
 type Replacements<S> = { loading?: Reducer<S>; success?: Reducer<S>; error?: Reducer<S> }
 
+/** The old value stays while an operation runs, and when it fails. */
+export const keepValue = <S>(key: ResultKey<S>): Replacements<S> => ({
+  loading: setLoadingAndPersistData(key),
+  error: setErrorAndPersistData(key),
+})
+
 /** How one operation changes one field; by default each step drops what was there. */
 export const asyncReducer = <S>(
   types: AsyncActionTypes,

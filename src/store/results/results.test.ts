@@ -6,11 +6,10 @@ import {
   asyncReducer,
   combinedReducer,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
   partialResult,
   resetAsyncReducer,
-  setErrorAndPersistData,
-  setLoadingAndPersistData,
   useAPIResultState,
 } from '.'
 
@@ -18,10 +17,7 @@ type State = { data: APIResult<Record<string, number>>; other: APIResult<number>
 
 const types = generateActionTypes('shop').subType('data')
 const [load, reload, merge] = [types.async('load'), types.async('reload'), types.async('merge')]
-const keep = {
-  loading: setLoadingAndPersistData<State>('data'),
-  error: setErrorAndPersistData<State>('data'),
-}
+const keep = keepValue<State>('data')
 const initial: State = { data: { loading: false }, other: { loading: false, value: 1 } }
 const reducer = mapReducersArray<State>(
   [
