@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { analytics } from '@/platform/analytics'
 import { type PushEvent, push } from '@/platform/push'
 import { KvoError, type Money, type ProductRecord } from '@/types'

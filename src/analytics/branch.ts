@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { type LinkContent, links } from '@/platform/links'
 import { type CartItemRecord, KvoError, type Money, type ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { device } from '@/platform/device'
 import { createFlagClient, type FlagContext } from '@/platform/flags'
 import { ErrorType, KvoError } from '@/types'

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { inTime } from '@/utils/async'
 
 /** Gives up on an outside service that does not answer, so that it holds up nobody. */

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { social } from '@/platform/social'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'

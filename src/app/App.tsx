@@ -1,9 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OneTrustProvider } from '@/analytics/consent'
-import { Config } from '@/app/config'
 import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/Tooltip'
-import { AppNavigator } from '@/navigation/navigators'
+import { Config } from '@/config'
 import { AlertHost } from '@/platform/alert'
 import type { StoreAnswer } from '@/platform/appStore'
 import { device } from '@/platform/device'
@@ -13,6 +12,7 @@ import { delay } from '@/utils/async'
 import { ErrorBoundary } from './ErrorBoundary'
 import { useLaunchTasks } from './launch/useLaunchTasks'
 import { versionNotSupported } from './launch/versionNotSupported'
+import { AppNavigator } from './navigators'
 import { UpdateApp } from './UpdateApp'
 
 /** Milliseconds that the first screen gets to draw itself below the splash */

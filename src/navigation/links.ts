@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { pathsOf } from './AppNav'
 import { BottomTabsName, ScreenName } from './names'
 import { appNav } from './routes'

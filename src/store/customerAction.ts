@@ -1,4 +1,4 @@
-import { type AsyncActionTypes, asyncAction, createNewest, type Dispatch } from './results'
+import { type AsyncActionTypes, asyncAction, createNewest, type Dispatch } from '@/utils/results'
 
 const customers = createNewest()
 let isPresent = customers.start()

@@ -1,6 +1,6 @@
 import { useDispatch, useSelector } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux'
-import type { Dispatch } from './results'
+import type { Dispatch } from '@/utils/results'
 import { type RootState, rootReducer } from './rootReducer'
 
 /** Only the names: what actions carry may tell who the shopper is. */

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { plainStorage } from '@/platform/storage'
 import { KvoError } from '@/types'
 import { createQueue } from './async'

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { crash } from '@/platform/crash'
 import { ErrorType, KvoError } from '@/types'
 import { isRequestCanceled } from './http'

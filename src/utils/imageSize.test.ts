@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { photoUriToBase64, scaleDimensions, scaleToContainer, specifyImageUriSize } from './imageSize'
 
 const kPictures = 'https://cdn.test/v1.2'

@@ -1,5 +1,5 @@
 import { Asset } from 'expo-asset'
-import { useWindowDimensions } from 'react-native'
+import { useAppSize } from '@/platform/appSize'
 import { ErrorType, KvoError } from '@/types'
 import { reportError } from './errors'
 
@@ -39,7 +39,7 @@ const keepSize = (size: ImageSize) => size
 
 /** The size of one of the app's own pictures, grown with the text size that the shopper has set. */
 export function useFontScaledImageSize(picture?: number, transform = keepSize): ImageSize {
-  const { fontScale } = useWindowDimensions()
+  const { fontScale } = useAppSize()
   if (picture === undefined) return {}
   const { width, height } = Asset.fromModule(picture)
   return scaleDimensions(transform({ width: width ?? undefined, height: height ?? undefined }), fontScale)

@@ -1,5 +1,5 @@
 import Big from 'big.js'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import type { Money } from '@/types'
 
 /** An amount as the commerce service writes it. */

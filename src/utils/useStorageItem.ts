@@ -1,7 +1,7 @@
 import { useEffect } from 'react'
-import { useAPIResultState } from '@/store/results'
 import { type ContainerKeys, getStorageItem, setStorageItem } from './containers'
 import { reportError } from './errors'
+import { useAPIResultState } from './results'
 
 type StorageItem<T> = [
   value: T | undefined,

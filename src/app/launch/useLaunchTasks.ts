@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { useLaunchDarkly } from '@/analytics/featureFlags'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { useAppConfigCms } from '@/services/dato'
 import { selectAccount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { appStore, compareVersions, type StoreAnswer } from '@/platform/appStore'
 import { device } from '@/platform/device'
 import { inTime } from '@/utils/async'

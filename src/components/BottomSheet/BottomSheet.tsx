@@ -1,16 +1,9 @@
 import type { ReactNode } from 'react'
-import {
-  Image,
-  Pressable,
-  type StyleProp,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { Image, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
 import { translate } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -37,7 +30,7 @@ export function BottomSheet({
   containerStyles,
   children,
 }: Props) {
-  const { height } = useWindowDimensions()
+  const { height } = useAppSize()
   const { drag, dismiss, $backdrop, $sheet } = useDismissal(() => onClose?.())
   return (
     <>

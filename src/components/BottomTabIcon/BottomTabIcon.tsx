@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { AppTabs } from '@/navigation/names'
 import type { TabConfig } from '@/navigation/types'
+import { useAppSize } from '@/platform/appSize'
 import { selectCartItemCount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { colors } from '@/theme/colors'
@@ -20,7 +21,7 @@ export const BottomTabIcon = ({ active, tab }: Props) => (
 /** The number of pieces in the cart, over the corner of an icon. */
 export function CartBadge() {
   const count = useAppSelector(selectCartItemCount)
-  const { fontScale } = useWindowDimensions()
+  const { fontScale } = useAppSize()
   if (!count) return null
   // The system makes the number larger with its text size, so the badge is drawn smaller by as much.
   const diameter = 16 / fontScale

@@ -1,7 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { type ComponentRef, useRef, useState } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { useReducedMotion } from 'react-native-reanimated'
+import { useAppSize } from '@/platform/appSize'
 import { colors } from '@/theme/colors'
 import { timing } from '@/theme/layout'
 
@@ -14,7 +15,7 @@ const kLight = [`${white}00`, `${white}B3`, `${white}00`] as const
  */
 export function Wave() {
   const frame = useRef<ComponentRef<typeof View>>(null)
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   const reducedMotion = useReducedMotion()
   const [left, setLeft] = useState(0)
   const [elapsed] = useState(() => Date.now() % timing.long)

@@ -13,10 +13,10 @@ import {
   type NativeSyntheticEvent,
   type StyleProp,
   StyleSheet,
-  useWindowDimensions,
   View,
   type ViewStyle,
 } from 'react-native'
+import { useAppSize } from '@/platform/appSize'
 import { spacing, utilityStyles } from '@/theme/layout'
 import { dataKeyExtractor } from '@/utils/lists'
 import { type GridCell, type GridRow, gridRows, rowKey } from './gridRows'
@@ -59,7 +59,7 @@ export function Grid<T>({
   onScroll,
   ...rest
 }: GridProps<T>) {
-  const { height } = useWindowDimensions()
+  const { height } = useAppSize()
   const list = useRef<FlashListRef<GridRow<T>>>(null)
   useImperativeHandle(gridListRef, () => list.current as FlashListRef<GridRow<T>>)
   const [isFarDown, setIsFarDown] = useState(false)

@@ -1,4 +1,5 @@
 import { render, screen } from '@testing-library/react-native'
+// biome-ignore lint/style/noRestrictedImports: the test plays a phone with large text
 import { Dimensions, StyleSheet } from 'react-native'
 import { findPicture, payVendors } from '@/theme'
 import { Icon, IconSize } from '.'

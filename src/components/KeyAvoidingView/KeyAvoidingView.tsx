@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useState } from 'react'
-import { Keyboard, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
+import { Keyboard, type StyleProp, type ViewStyle } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useAppSize } from '@/platform/appSize'
 import { timing, utilityStyles } from '@/theme/layout'
 import { isIOS } from '@/utils/platform'
 import { KeyAvoidingViewContext } from './KeyAvoidingViewContext'
@@ -25,7 +26,7 @@ export function KeyAvoidingView({
   style,
   children,
 }: KeyAvoidingViewProps) {
-  const screenHeight = useWindowDimensions().height
+  const screenHeight = useAppSize().height
   const { bottom } = useSafeAreaInsets()
   const offset = useSharedValue(0)
   const [paddingBottom, setPaddingBottom] = useState(0)

@@ -1,9 +1,10 @@
 import { memo, type ReactNode, useState } from 'react'
-import { type AccessibilityRole, type StyleProp, useWindowDimensions, type ViewStyle } from 'react-native'
+import type { AccessibilityRole, StyleProp, ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { TxKey } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import { SheetLayer } from '@/platform/sheet'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { findPicture, type IconKey } from '@/theme/registries'
@@ -58,7 +59,7 @@ export function ModalComponentBase({
   insets,
   children,
 }: ModalComponentProps & { insets?: EdgeInsets }) {
-  const window = useWindowDimensions()
+  const window = useAppSize()
   const keyboardHeight = useKeyboardHeight()
   const contentHeight = Math.min(
     height ?? window.height / 2,

@@ -1,13 +1,7 @@
 import { type ComponentType, useEffect, useEffectEvent, useState } from 'react'
-import {
-  type FlatListProps,
-  type ListRenderItem,
-  type StyleProp,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native'
+import { type FlatListProps, type ListRenderItem, type StyleProp, View, type ViewStyle } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useAppSize } from '@/platform/appSize'
 import { CarouselList } from '@/platform/carousel'
 import { dataKeyExtractor } from '@/utils/lists'
 import type { PageIndicatorProps } from '../PageIndicator'
@@ -106,7 +100,7 @@ function MeasuredCarousel<Item>({
   itemStyle,
   ...listProps
 }: MultiCarouselProps<Item> & { data: readonly Item[] }) {
-  const window = useWindowDimensions()
+  const window = useAppSize()
   const [width, setWidth] = useState(0)
   // Most carousels are as wide as the window: their first drawing is then the final one.
   const measures = measureCarousel({

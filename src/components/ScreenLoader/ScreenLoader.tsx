@@ -1,12 +1,13 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import type { TxKey } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme/layout'
 import { Spinner, SpinnerColorType } from '../Spinner'
 import { Text } from '../Text'
 
 /** Lies over its whole screen while that is loading. */
 export function ScreenLoader({ tx }: { tx?: TxKey }) {
-  const { height } = useWindowDimensions()
+  const { height } = useAppSize()
   return (
     <View style={[$screenLoader.container, { height: height - spacing.massive }]}>
       <Spinner color={SpinnerColorType.dark} containerStyle={$screenLoader.spinner} />

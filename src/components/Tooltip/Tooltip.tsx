@@ -1,7 +1,8 @@
 import { use } from 'react'
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useAppSize } from '@/platform/appSize'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 import { Text } from '../Text'
@@ -17,7 +18,7 @@ const kTabBarShift = 72
 export function Tooltip({ channel }: { channel: TooltipChannel }) {
   const { tooltipMessage } = use(TooltipContext)
   const { top } = useSafeAreaInsets()
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   if (tooltipMessage?.channel !== channel) return null
 
   const { position, text } = tooltipMessage

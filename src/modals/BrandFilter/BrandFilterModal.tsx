@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { PillSelector, SearchBar, Text, TopBar } from '@/components'
-import { FilterActions, type SetQuery, toggled } from '@/components/refinement'
+import { FilterActions, type SetQuery, toggled } from '@/features/listing/refinement'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { setQueryFilter } from '@/services/partner/query'

@@ -1,5 +1,5 @@
 import { TopBar } from '@/components'
-import { CartItemEditComponent } from '@/components/cart'
+import { CartItemEditComponent } from '@/features/cart'
 import { type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import type { CartItemRecord } from '@/types'

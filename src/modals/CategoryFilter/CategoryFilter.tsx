@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { TopBar } from '@/components'
-import { ClearButton, FilterRow, type SetQuery } from '@/components/refinement'
+import { ClearButton, FilterRow, type SetQuery } from '@/features/listing/refinement'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { setQueryFilter } from '@/services/partner/query'

@@ -1,13 +1,13 @@
 import { createContext, use } from 'react'
 import { Image, StyleSheet, View } from 'react-native'
 import { TopBar } from '@/components'
-import { $productCell, PIPItem } from '@/components/product'
 import {
   LoadMorePagination,
   ProductIndexError,
   ProductIndexList,
   type ProductIndexSlotProps,
-} from '@/components/productIndex'
+} from '@/features/listing'
+import { $productCell, PIPItem } from '@/features/product/tile'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { partnerDataSource } from '@/services/partner'

@@ -11,8 +11,8 @@ import {
   PurchaseBar,
   SizeOptionSelector,
   SoldOut,
-} from '@/components/productOptions'
-import { PDPCarousel } from '@/components/productPictures'
+} from '@/features/product/options'
+import { PDPCarousel } from '@/features/product/pictures'
 import { type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import { colors, spacing } from '@/theme'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { TopBar } from '@/components'
-import { ForgotPasswordComponent, JoinNowComponent, SignInComponent, useSignIn } from '@/components/signIn'
+import { ForgotPasswordComponent, JoinNowComponent, SignInComponent, useSignIn } from '@/features/signIn'
 import type { TxKey } from '@/i18n'
 import { type ModalProps, makeModal, ScreenActions, type SignInOptionsParams } from '@/navigation'
 import { selectAccountError } from '@/store/selectors'

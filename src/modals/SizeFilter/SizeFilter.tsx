@@ -8,7 +8,7 @@ import {
   isValueFacet,
   type SetQuery,
   toggled,
-} from '@/components/refinement'
+} from '@/features/listing/refinement'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
 import { flattenRefinementQuery, onlyValueRefinement, setQueryFilter } from '@/services/partner/query'

@@ -1,12 +1,7 @@
 import { useRef } from 'react'
 import { NotFoundComponent } from '@/components/NotFound'
 import { TopBar } from '@/components/TopBar'
-import {
-  EmbeddedPage,
-  useWebViewHistory,
-  useWebviewRouteData,
-  type WebViewParams,
-} from '@/components/webView'
+import { EmbeddedPage, useWebViewHistory, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { type ModalProps, makeModal } from '@/navigation'
 import type { WebPageHandle } from '@/platform/webPage'
 

@@ -1,6 +1,6 @@
 import { ScrollView, View } from 'react-native'
 import { LoadFailure } from '@/components/LoadFailure'
-import { useNostoCartPage } from '@/components/recommendations'
+import { useNostoCartPage } from '@/features/recommendations'
 import { useProductNavigator } from '@/navigation'
 import { fetchCart } from '@/store/cart/cartActionFunctions'
 import {

@@ -1,5 +1,5 @@
 import { Text } from '@/components'
-import { $rewardNotice, CurrentRewardMsg, RewardNotice } from '@/components/rewards'
+import { $rewardNotice, CurrentRewardMsg, RewardNotice } from '@/features/rewards'
 import { translate } from '@/i18n'
 import {
   selectLoyaltyProfile,

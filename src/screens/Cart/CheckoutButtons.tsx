@@ -1,6 +1,7 @@
-import { StyleSheet, useWindowDimensions } from 'react-native'
+import { StyleSheet } from 'react-native'
 import { Button, ButtonType } from '@/components'
 import { ScreenName, useAppNavigation } from '@/navigation'
+import { useAppSize } from '@/platform/appSize'
 import { selectCart, selectIsLoggedIn, selectRestrictedCartItems } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { spacing } from '@/theme'
@@ -29,8 +30,8 @@ export function CheckoutButtons() {
 type Props = { disabled: boolean; handlePress: () => void }
 
 /** Two of them stand side by side, so their labels keep their size whatever text size the shopper has set. */
-const useLabelStyle = () => ({ fontSize: 14 / useWindowDimensions().fontScale })
-const useHalfWidth = () => ({ width: useWindowDimensions().width / 2.3 })
+const useLabelStyle = () => ({ fontSize: 14 / useAppSize().fontScale })
+const useHalfWidth = () => ({ width: useAppSize().width / 2.3 })
 
 export const CheckoutButton = ({ disabled, handlePress }: Props) => (
   <Button

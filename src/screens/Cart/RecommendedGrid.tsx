@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import { Text } from '@/components'
-import { ProductGrid } from '@/components/product'
+import { ProductGrid } from '@/features/product/tile'
 import { type TxKey, translate } from '@/i18n'
 import { useFindSimilarNavigator, useNostoProductNavigator } from '@/navigation'
 import type { CommerceData } from '@/types'

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Spinner, SpinnerColorType, Text, Touchable } from '@/components'
-import { ProductImage } from '@/components/product'
+import { ProductImage } from '@/features/product/tile'
 import { translate } from '@/i18n'
 import type { CartItemRecord } from '@/types'
 import { $cartItems } from './styles'

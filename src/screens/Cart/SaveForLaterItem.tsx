@@ -1,6 +1,6 @@
 import { memo, useState } from 'react'
-import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/components/cart'
-import { useSaveForLater } from '@/components/favorites'
+import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/features/cart'
+import { useSaveForLater } from '@/features/favorites'
 import { translate } from '@/i18n'
 import { SwipeRow } from '@/platform/swipeRow'
 import { removeSaveForLater } from '@/store/favorites'

@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { useStore } from 'react-redux'
-import { trackAddToBag } from '@/components/cart'
 import { TooltipChannel, type TooltipMessage, TooltipPosition } from '@/components/Tooltip'
+import { trackAddToBag } from '@/features/product/options'
 import { type TxKey, translate } from '@/i18n'
 import { playHaptic } from '@/platform/haptics'
 import { addToCart } from '@/store/cart/cartActionFunctions'

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { isConfirmationPage, readRequest } from './requests'
 
 const { host } = Config.webView

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { isSameOrigin, parsePageAddress } from '@/platform/webPage'
 
 /** Pages of the shop's web site in whose place the app has screens. */

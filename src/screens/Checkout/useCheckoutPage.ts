@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { useDidAppearEvent } from '@/navigation'
 import { isSameOrigin, type WebPageSource } from '@/platform/webPage'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'

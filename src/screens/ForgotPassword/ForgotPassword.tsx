@@ -1,5 +1,5 @@
 import { ScreenWrapper } from '@/components'
-import { ForgotPasswordComponent } from '@/components/signIn'
+import { ForgotPasswordComponent } from '@/features/signIn'
 import { makeScreen, useAppNavigation } from '@/navigation'
 
 function ForgotPasswordScreen() {

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { ScreenWrapper } from '@/components'
-import { JoinNowComponent } from '@/components/signIn'
+import { JoinNowComponent } from '@/features/signIn'
 import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
 import type { CustomerRecord } from '@/types'
 import { useIsMounted } from '@/utils'

@@ -1,7 +1,8 @@
 import { useState } from 'react'
-import { ScrollView, StyleSheet, useWindowDimensions } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ModalComponent, Text, Touchable } from '@/components'
+import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme'
 import type { Money } from '@/types'
 import { currency } from '@/utils/money'
@@ -20,7 +21,7 @@ export function DiscountDisclaimer({ originalPrice }: { originalPrice: Money }) 
 }
 
 function DiscountDisclaimerModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
-  const { height } = useWindowDimensions()
+  const { height } = useAppSize()
   const { bottom } = useSafeAreaInsets()
   return (
     <ModalComponent

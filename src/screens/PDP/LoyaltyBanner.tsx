@@ -1,6 +1,6 @@
 import { use } from 'react'
-import { useWindowDimensions } from 'react-native'
-import { RewardsPotential } from '@/components/rewards'
+import { RewardsPotential } from '@/features/rewards'
+import { useAppSize } from '@/platform/appSize'
 import { useSingleProductLoyaltyPotential } from '@/store/loyalty'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { selectIsLoggedIn } from '@/store/selectors'
@@ -13,7 +13,7 @@ const kNarrow = 400
 export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; quantity: number }) {
   const { selectedVariant } = use(ProductOptionsContext)
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   const [potentialItem, loading] = useSingleProductLoyaltyPotential(product, selectedVariant, quantity)
   return (
     <RewardsPotential

@@ -1,10 +1,10 @@
 import { use } from 'react'
 import { View } from 'react-native'
 import { Text } from '@/components'
-import { SizeOptions } from '@/components/productDetails'
-import { OtherOptions, ProductColorSwatches } from '@/components/productOptions'
+import { OtherOptions, ProductColorSwatches } from '@/features/product/options'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { colors } from '@/theme'
+import { SizeOptions } from './details'
 import { $pdp } from './styles'
 
 /** Color, size and whatever else there is to choose, and a word when the choice is the last of its kind. */

@@ -2,25 +2,25 @@ import { View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FadingTopBarReanimated, ScreenVisibleView } from '@/components'
-import {
-  BopisMessage,
-  ExtendedReturns,
-  KlarnaPromoMessage,
-  PDPAccordion,
-  PDPShareButton,
-  ProductCondition,
-  ProductRecommendations,
-  ShippingRules,
-  SponsoredProduct,
-} from '@/components/productDetails'
-import { CartOptions, ProductOptionSelector } from '@/components/productOptions'
-import { PDPCarousel } from '@/components/productPictures'
+import { KlarnaPromoMessage } from '@/features/product/details'
+import { CartOptions, ProductOptionSelector } from '@/features/product/options'
+import { PDPCarousel } from '@/features/product/pictures'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { usePdpCms } from '@/services/dato'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import type { SeenProduct } from '@/store/seenProduct'
 import type { ProductPreselection, ProductRecord } from '@/types'
 import { BagIcon } from './BagIcon'
+import {
+  BopisMessage,
+  ExtendedReturns,
+  PDPAccordion,
+  PDPShareButton,
+  ProductCondition,
+  ProductRecommendations,
+  ShippingRules,
+  SponsoredProduct,
+} from './details'
 import { LoyaltyBanner } from './LoyaltyBanner'
 import { OptionBlock } from './OptionBlock'
 import { ProductInfo } from './ProductInfo'

@@ -1,7 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FadingTopBar, Ghost, GhostChild } from '@/components'
-import { $pdpCarousel, pictureHeight } from '@/components/productPictures'
+import { $pdpCarousel, pictureHeight } from '@/features/product/pictures'
 import type { SeenProduct } from '@/store/seenProduct'
 import { spacing } from '@/theme'
 import { isIOS } from '@/utils/platform'

@@ -1,7 +1,8 @@
-import { StyleSheet, useWindowDimensions, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { ProductImage } from '@/components/product'
-import { kPictureGap, kPicturesPerPage, pictureHeight } from '@/components/productPictures'
+import { kPictureGap, kPicturesPerPage, pictureHeight } from '@/features/product/pictures'
+import { ProductImage } from '@/features/product/tile'
+import { useAppSize } from '@/platform/appSize'
 import type { SeenProduct } from '@/store/seenProduct'
 import { colors } from '@/theme'
 
@@ -13,7 +14,7 @@ type Props = {
 
 /** The first picture at the place that it will have among all of them. It lies below the page. */
 export function PicturePreview({ product, isCovered }: Props) {
-  const window = useWindowDimensions()
+  const window = useAppSize()
   const { top } = useSafeAreaInsets()
   const isLuxe = product.brandInfo?.isLuxe
   const width = isLuxe ? window.width : window.width / kPicturesPerPage - kPictureGap

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Text, Touchable } from '@/components'
-import { Authenticity, ProductShipsAndSold } from '@/components/productDetails'
 import type { SeenProduct } from '@/store/seenProduct'
 import { spacing } from '@/theme'
 import { isPreLoved } from '@/utils/products'
+import { Authenticity, ProductShipsAndSold } from './details'
 import { PriceRow, type Prices } from './PriceRow'
 
 type Props = {

@@ -1,16 +1,16 @@
-import { useWindowDimensions } from 'react-native'
 import { Analytics, airship, branch } from '@/analytics'
 import { useDidAppearEvent, useRouteData } from '@/navigation'
+import { useAppSize } from '@/platform/appSize'
 import { ProductNotFoundError, shopifyDataSource } from '@/services/shopify'
-import { useAPIResultState } from '@/store/results'
 import type { PDPRouteParams, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount, useIsMounted } from '@/utils/hooks'
+import { useAPIResultState } from '@/utils/results'
 
 /** The product of the page, and everyone who wants to know that it is looked at. */
 export function useProduct() {
   const { productId, nostoRef } = useRouteData<Partial<PDPRouteParams>>()
-  const { width: maxWidth, height: maxHeight } = useWindowDimensions()
+  const { width: maxWidth, height: maxHeight } = useAppSize()
   const [{ value: product, loading, error }, run] = useAPIResultState<ProductRecord>({
     loading: Boolean(productId),
   })

@@ -1,5 +1,5 @@
-import { requestOpeningPage } from '@/components/productIndex/openingPage'
-import { readRouteParams } from '@/components/productIndex/routeParams'
+import { requestOpeningPage } from '@/features/listing/openingPage'
+import { readRouteParams } from '@/features/listing/routeParams'
 import { getOpeningLink } from '@/navigation/incomingLinks'
 import { matchLink } from '@/navigation/links'
 import { ScreenName } from '@/navigation/names'

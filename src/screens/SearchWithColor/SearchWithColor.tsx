@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Pager, ScreenWrapper, TabBar, useTabState } from '@/components'
-import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/components/colorPicker'
+import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/features/search/colorPicker'
 import { makeScreen, useSearchByColorHex, useSearchByColorPreset } from '@/navigation'
 import { useColorSwatchCms } from '@/services/dato'
 import { spacing } from '@/theme'

@@ -1,5 +1,5 @@
 import { Analytics } from '@/analytics'
-import { useCameraPermission, usePhotoLibraryPermission } from '@/components/permissions'
+import { useCameraPermission, usePhotoLibraryPermission } from '@/features/permissions'
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation } from '@/navigation'
 import { pickPhoto } from '@/platform/photoPicker'

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { NostoCarousel } from '@/components/product'
-import { LocalRecentlyViewed } from '@/components/recentlyViewed'
+import { NostoCarousel } from '@/features/product/tile'
+import { LocalRecentlyViewed } from '@/features/recentlyViewed'
 import { translate } from '@/i18n'
 import { spacing } from '@/theme'
 import type { CommerceData } from '@/types'

@@ -1,12 +1,12 @@
 import { Analytics, branch, FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { ScreenWrapper } from '@/components'
-import { useNostoShopPage } from '@/components/recommendations'
+import { useNostoShopPage } from '@/features/recommendations'
 import {
   type SearchResultItem,
   SearchScreen,
   SearchScreenContext,
   useSearchScreenContext,
-} from '@/components/search'
+} from '@/features/search'
 import { makeScreen, ScreenName, useAppNavigation } from '@/navigation'
 import { ContainerKeys, setStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'

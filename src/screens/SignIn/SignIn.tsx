@@ -1,5 +1,5 @@
 import { ScreenWrapper } from '@/components'
-import { SignInComponent, useSignIn } from '@/components/signIn'
+import { SignInComponent, useSignIn } from '@/features/signIn'
 import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
 import { selectAccountError } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'

@@ -1,6 +1,6 @@
 import { NotFoundComponent } from '@/components/NotFound'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
-import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/components/webView'
+import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { makeScreen, useAppNavigation, useRouteData } from '@/navigation'
 
 /** Carriers' pages open these in the place of their own. */

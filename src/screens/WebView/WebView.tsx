@@ -8,7 +8,7 @@ import {
   useWebViewHistory,
   useWebviewRouteData,
   type WebViewParams,
-} from '@/components/webView'
+} from '@/features/webView'
 import { translate } from '@/i18n'
 import { makeScreen, useRouteData } from '@/navigation'
 import type { WebPageHandle } from '@/platform/webPage'

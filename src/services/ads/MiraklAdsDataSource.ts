@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { KvoError, type ProductRecord } from '@/types'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { MiraklPageId, MiraklPageType, MiraklScreenToPageIdMap } from './pages'

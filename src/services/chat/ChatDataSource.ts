@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { KvoError } from '@/types'
 import { createHttpClient, type HttpClient, type HttpClientSettings } from '@/utils/http'
 import { type ChatExchange, type ChatResponse, chatRequest, chatResponse } from './chatNormalizers'

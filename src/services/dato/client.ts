@@ -1,5 +1,5 @@
 import { QueryClient } from '@tanstack/react-query'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { HttpTimeoutError } from '@/utils/http'
 import { createGraphQLClient } from '../graphql'
 

@@ -1,4 +1,4 @@
-import { useWindowDimensions } from 'react-native'
+import { useAppSize } from '@/platform/appSize'
 import { landingPage } from './normalizers/landingPage'
 import { azScreenBrands, azScreenDesigners, collectionScreen, homeScreen } from './normalizers/screens'
 import { storefront, vendorSettings } from './normalizers/sellers'
@@ -18,28 +18,28 @@ import { useDatoQueryResult } from './useDatoQueryResult'
 // Pictures come in the size that the window shows them in, so a turned phone asks anew.
 
 export function useHomeScreenCms() {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   return useDatoQueryResult('useHomeScreenCms', HomeScreenDocument, homeScreen, {
     variables: { brandCardWidth: width / 2, promoCardWidth: width },
   })
 }
 
 export function useBrandsScreen() {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   return useDatoQueryResult('useBrandsScreen', BrandsScreenDocument, azScreenBrands, {
     variables: { brandCardWidth: width },
   })
 }
 
 export function useDesignersScreen() {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   return useDatoQueryResult('useDesignersScreen', DesignersScreenDocument, azScreenDesigners, {
     variables: { brandCardWidth: width / 2, brandCardAspect: '2:3' },
   })
 }
 
 export function useCollectionsCms() {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   return useDatoQueryResult('useCollectionsCms', CollectionsDocument, collectionScreen, {
     variables: { collectionCardAspect: '7:10', collectionCardWidth: width / 2 },
   })
@@ -49,7 +49,7 @@ const foundLandingPage = (answer: LandingPageQuery) => (answer.landingPage ? lan
 
 /** The value is null when there is no such page. */
 export function useLandingPageCms(id?: string) {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   return useDatoQueryResult('useLandingPageCms', LandingPageDocument, foundLandingPage, {
     variables: { id: id ?? '', screenWidth: width },
     enabled: Boolean(id),
@@ -60,7 +60,7 @@ const isStorefrontId = (id?: string) => /^(luxe-)?store-/.test(id ?? '')
 
 /** The header of a brand's storefront; nothing for any other category, and until the answer is there. */
 export function useStorefrontCms(storefrontId?: string) {
-  const { width } = useWindowDimensions()
+  const { width } = useAppSize()
   const result = useDatoQueryResult('useStorefrontCms', StorefrontDocument, storefront, {
     variables: { storefrontId: storefrontId ?? '', bannerWidth: width / 2 },
     enabled: isStorefrontId(storefrontId),

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { device } from '@/platform/device'
 import { type FitPredictorType, KvoError, type ProductRecord, type VariantRecord } from '@/types'
 import { createHttpClient, type HttpClient } from '@/utils/http'

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import type { ProductRecord } from '@/types'
 import { getCustomerResId, getProductResId } from '@/utils/ids'
 

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { sandbox } from '@test/sandbox'
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { AuthType, type CartRecord, type CustomerRecord } from '@/types'
 import { getCurrencyValue } from '@/utils/money'
 import { NostoCampaigns } from './campaigns'

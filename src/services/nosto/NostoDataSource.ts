@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { EventMixin } from './EventMixin'
 import { NostoBase } from './NostoBase'
 import { SessionMixin } from './SessionMixin'

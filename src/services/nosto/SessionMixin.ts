@@ -1,6 +1,6 @@
-import { createNewest } from '@/store/results'
 import type { CustomerRecord } from '@/types'
 import { noop } from '@/utils/async'
+import { createNewest } from '@/utils/results'
 import { nostoCustomerInfo } from './inputs'
 import { LookupParams } from './LookupParams'
 import { NostoAPIError } from './NostoAPIError'

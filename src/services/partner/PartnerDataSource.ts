@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { Base } from './Base'
 import { AccountMixin } from './mixins/AccountMixin'
 import { AuthTokenMixin } from './mixins/AuthTokenMixin'

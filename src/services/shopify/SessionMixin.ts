@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { type CustomerInput, type CustomerRecord, ErrorType } from '@/types'
 import { reportError } from '@/utils/errors'
 import { createPersistentStorage, type StoredCustomerToken } from '@/utils/persistentStorage'

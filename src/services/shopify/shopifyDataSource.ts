@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { AddressMixin } from './AddressMixin'
 import { Base } from './Base'
 import { CartApiMixin } from './CartApiMixin'

@@ -1,3 +1,4 @@
+import type { CustomerRecord, OrderRecord } from '@/types'
 import {
   type APIResult,
   asyncReducer,
@@ -7,8 +8,7 @@ import {
   mapReducersArray,
   partialResult,
   type Reducer,
-} from '@/store/results'
-import type { CustomerRecord, OrderRecord } from '@/types'
+} from '@/utils/results'
 
 export type AccountState = {
   data: APIResult<CustomerRecord>

@@ -1,5 +1,5 @@
 import { shopifyDataSource } from '@/services/shopify'
-import type { Dispatch } from '@/store/results'
+import type { Dispatch } from '@/utils/results'
 import { customerAction } from '../customerAction'
 import { accountActions } from './accountSlice'
 

@@ -1,8 +1,8 @@
 import { getProductPotentialQuery, partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
-import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/store/results'
 import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
 import { cartActions } from './cartSlice'
 import { forgetLines, keepLines, variantOfLine } from './lostCart'
 

@@ -1,3 +1,4 @@
+import type { CartRecord, ProductLoyaltyPotential } from '@/types'
 import {
   type APIResult,
   asyncReducer,
@@ -7,8 +8,7 @@ import {
   mapReducersArray,
   type Reducer,
   setLoadingAndPersistData,
-} from '@/store/results'
-import type { CartRecord, ProductLoyaltyPotential } from '@/types'
+} from '@/utils/results'
 
 export type CartState = {
   data: APIResult<CartRecord>

@@ -1,4 +1,5 @@
 import { partnerDataSource } from '@/services/partner'
+import type { LoyaltyStaticConfig } from '@/types'
 import {
   type APIResult,
   asyncAction,
@@ -7,8 +8,7 @@ import {
   type Dispatch,
   generateActionTypes,
   mapReducersArray,
-} from '@/store/results'
-import type { LoyaltyStaticConfig } from '@/types'
+} from '@/utils/results'
 
 export type ConfigState = { loyalty: APIResult<LoyaltyStaticConfig> }
 

@@ -1,6 +1,6 @@
 import { favoritesDataSource } from '@/services/favorites'
-import type { Dispatch } from '@/store/results'
 import type { FavoriteSourceLocation, ProductRecord, SaveForLaterEntry } from '@/types'
+import type { Dispatch } from '@/utils/results'
 import { favoritesActions } from './favoritesSlice'
 import { runListRequest } from './listRequests'
 

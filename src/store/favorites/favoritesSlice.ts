@@ -1,3 +1,4 @@
+import type { FavoriteBrandEntry, FavoriteProductEntry, SaveForLaterEntry } from '@/types'
 import {
   type APIResult,
   type AsyncActionTypes,
@@ -9,8 +10,7 @@ import {
   mapReducersArray,
   type ReducerPair,
   resetAsyncReducer,
-} from '@/store/results'
-import type { FavoriteBrandEntry, FavoriteProductEntry, SaveForLaterEntry } from '@/types'
+} from '@/utils/results'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
 
 export type FavoritesState = {

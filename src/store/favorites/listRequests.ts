@@ -1,4 +1,4 @@
-import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/store/results'
+import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
 import type { FavoritesList } from './favoritesSlice'
 
 // Each answer is a whole list, as it was when its request was carried out. So the requests are

@@ -1,4 +1,4 @@
-import { type Dispatch, generateActionTypes, mapReducersArray } from '@/store/results'
+import { type Dispatch, generateActionTypes, mapReducersArray } from '@/utils/results'
 
 /** What happened since the app was started; forgotten when it ends. */
 export enum StoreFlag {

@@ -1,5 +1,4 @@
 import { partnerDataSource } from '@/services/partner'
-import { asyncAction, type Dispatch } from '@/store/results'
 import {
   type CommunicationPreferences,
   type CustomerLoyalty,
@@ -10,6 +9,7 @@ import {
   type PushChannel,
 } from '@/types'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
+import { asyncAction, type Dispatch } from '@/utils/results'
 import { customerAction } from '../customerAction'
 import { dropListRequests } from '../favorites/listRequests'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'

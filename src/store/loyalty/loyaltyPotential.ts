@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
 import { type ProductPotentialEntry, partnerDataSource } from '@/services/partner'
-import { useAPIResultState } from '@/store/results'
 import type {
   LoyaltyCampaign,
   LoyaltyPotentialItem,
@@ -9,6 +8,7 @@ import type {
   ProductRecord,
 } from '@/types'
 import { reportError } from '@/utils/errors'
+import { useAPIResultState } from '@/utils/results'
 import type { ChosenVariant } from '../productOptions/variants'
 import { selectCartLoyaltyPotential, selectCustomerId } from '../selectors'
 import { useAppSelector } from '../store'

@@ -1,3 +1,4 @@
+import type { CommunicationPreferences, CustomerLoyalty, LoyaltyCampaign, PushSubscription } from '@/types'
 import {
   type APIResult,
   asyncReducer,
@@ -8,8 +9,7 @@ import {
   mapReducersArray,
   partialResult,
   resetAsyncReducer,
-} from '@/store/results'
-import type { CommunicationPreferences, CustomerLoyalty, LoyaltyCampaign, PushSubscription } from '@/types'
+} from '@/utils/results'
 
 /** Where the shopper is reminded of a reward, each place with dismissals of its own. */
 export enum RewardReminderScreen {

@@ -1,6 +1,6 @@
-import type { Dispatch } from '@/store/results'
 import type { StylePreferenceEntry, StylePreferences } from '@/types'
 import { ContainerKeys, setStorageItem } from '@/utils/containers'
+import type { Dispatch } from '@/utils/results'
 import { customerAction } from '../customerAction'
 import { personalizationActions } from './personalizationSlice'
 import {

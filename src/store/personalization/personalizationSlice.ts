@@ -1,3 +1,4 @@
+import type { StylePreferences } from '@/types'
 import {
   type APIResult,
   asyncReducer,
@@ -6,8 +7,7 @@ import {
   keepValue,
   mapReducersArray,
   resetAsyncReducer,
-} from '@/store/results'
-import type { StylePreferences } from '@/types'
+} from '@/utils/results'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
 
 export type PersonalizationState = { stylePreferences: APIResult<StylePreferences> }

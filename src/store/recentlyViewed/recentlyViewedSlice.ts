@@ -1,3 +1,5 @@
+import type { ProductRecord } from '@/types'
+import { ContainerKeys, getStorageItem, queueStorageChange, setStorageItem } from '@/utils/containers'
 import {
   type APIResult,
   asyncAction,
@@ -7,9 +9,7 @@ import {
   generateActionTypes,
   keepValue,
   mapReducersArray,
-} from '@/store/results'
-import type { ProductRecord } from '@/types'
-import { ContainerKeys, getStorageItem, queueStorageChange, setStorageItem } from '@/utils/containers'
+} from '@/utils/results'
 
 export type RecentlyViewedProduct = Pick<
   ProductRecord,

@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useAPIResultState } from '../results'
+import { useAPIResultState } from '@/utils/results'
 import { selectCart } from '../selectors'
 import { useAppSelector } from '../store'
 

@@ -1,7 +1,7 @@
 import { Analytics, airship, attentive, branch, isTrackingAllowed, klaviyo } from '@/analytics'
-import { createNewest } from '@/store/results'
 import type { CustomerRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { createNewest } from '@/utils/results'
 
 const newest = createNewest()
 

@@ -1,4 +1,4 @@
-import { Config } from '@/app/config'
+import { Config } from '@/config'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { createGraphQLClient } from '../../graphql'
 import type { ShopifyConfig } from '../config'

@@ -1,0 +1,71 @@
+import { type LinkingOptions, NavigationContainer, useNavigationState } from '@react-navigation/native'
+import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
+import { type ComponentType, type ReactElement, useEffect } from 'react'
+import { ScreenLoader } from '@/components/ScreenLoader'
+import { Config } from '@/config'
+import * as modals from '@/modals'
+import { getInitialURL, listenForLinks } from '@/navigation/incomingLinks'
+import { getPathFromState, getStateFromPath } from '@/navigation/links'
+import { BottomTabsName } from '@/navigation/names'
+import { navigationRef } from '@/navigation/navigationRef'
+import { modalRoutes } from '@/navigation/routes'
+import { useHardwareBackButton } from '@/navigation/useHardwareBackButton'
+import { screenLayers } from '@/platform/screenLayers'
+import { navTheme } from '@/theme'
+import { BottomTabsNavigator } from './BottomTabsNavigator'
+
+const Root = createNativeStackNavigator()
+
+const { RootLayer, presentations } = screenLayers
+
+const rootNavOptions: NativeStackNavigationOptions = { headerShown: false, animationTypeForReplace: 'push' }
+const modalOptions: NativeStackNavigationOptions = {
+  presentation: presentations.modal,
+  contentStyle: { backgroundColor: navTheme.colors.background },
+}
+
+const linking: LinkingOptions<ReactNavigation.RootParamList> = {
+  prefixes: [`${Config.deepLinkScheme}://`],
+  getStateFromPath,
+  getPathFromState: (state) => getPathFromState(state as Parameters<typeof getPathFromState>[0]),
+  getInitialURL,
+  // Later links come through `listenForLinks`: the container would throw away the tab's open screens.
+  subscribe: () => () => undefined,
+}
+
+const canExit = (routeName: string) => Config.androidExitRoutes.includes(routeName)
+
+function RootLayout({ route, children }: { route: { key: string }; children: ReactElement }) {
+  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)
+  return <RootLayer isOnTop={isOnTop}>{children}</RootLayer>
+}
+
+/** The tab bar with all screens, and the modals above it. */
+export function AppNavigator() {
+  useHardwareBackButton(canExit, navigationRef)
+  useEffect(listenForLinks, [])
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      linking={linking}
+      theme={navTheme}
+      fallback={<ScreenLoader />}
+      documentTitle={{ formatter: () => 'Corvane' }}
+    >
+      <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
+        <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
+        <Root.Group screenOptions={modalOptions}>
+          {modalRoutes.map(({ name, component, fullScreen }) => (
+            <Root.Screen
+              key={name}
+              name={name}
+              getComponent={() => (modals as Record<string, ComponentType>)[component]!}
+              options={fullScreen && { presentation: presentations.fullScreenModal }}
+            />
+          ))}
+        </Root.Group>
+      </Root.Navigator>
+    </NavigationContainer>
+  )
+}

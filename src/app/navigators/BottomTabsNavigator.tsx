@@ -1,0 +1,69 @@
+import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
+import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '@react-navigation/native'
+import { type ReactElement, startTransition, useEffect, useState } from 'react'
+import { BottomTabIcon } from '@/components/BottomTabIcon'
+import { translate } from '@/i18n'
+import { appNav } from '@/navigation/routes'
+import type { TabConfig } from '@/navigation/types'
+import { screenLayers } from '@/platform/screenLayers'
+import { $navigationDefault } from '@/theme'
+import { TabStack } from './TabStack'
+
+const Tabs = createBottomTabNavigator()
+
+const screenOptions: BottomTabNavigationOptions = {
+  headerShown: false,
+  tabBarHideOnKeyboard: true,
+  tabBarItemStyle: $navigationDefault.tabBarItem,
+  tabBarShowLabel: false,
+}
+
+/** Milliseconds that the first tab gets for itself */
+const kOthersAfter = 1000
+
+const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
+  tabBarAccessibilityLabel: translate(`a11y.tabs.${tab.name}`),
+  tabBarButtonTestID: tab.name,
+  tabBarIcon: ({ focused }) => <TabIcon focused={focused} tab={tab} />,
+  tabBarStyle: [
+    $navigationDefault.tabBar,
+    appNav.shouldHideTabBar(focusedScreen) ? $navigationDefault.tabBarHide : $navigationDefault.tabBarShow,
+  ],
+})
+
+/** The tab bar holds both looks of an icon, one over the other: what it says must not stand there twice. */
+const TabIcon = ({ focused, tab }: { focused: boolean; tab: TabConfig }) =>
+  focused === useIsFocused() ? <BottomTabIcon active={focused} tab={tab} /> : null
+
+function TabLayout({ route, children }: { route: { key: string }; children: ReactElement }) {
+  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)
+  return <screenLayers.TabLayer isOnTop={isOnTop}>{children}</screenLayers.TabLayer>
+}
+
+export function BottomTabsNavigator() {
+  // The shopper waits for one tab. The others are made when that one stands, so that the first visit to
+  // each shows it at once.
+  const [areOthersDue, setAreOthersDue] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => startTransition(() => setAreOthersDue(true)), kOthersAfter)
+    return () => clearTimeout(timer)
+  }, [])
+
+  return (
+    <Tabs.Navigator
+      backBehavior="history"
+      screenOptions={{ ...screenOptions, lazy: !areOthersDue }}
+      screenLayout={(props) => <TabLayout {...props} />}
+    >
+      {appNav.appTabs.map((tab) => (
+        <Tabs.Screen
+          key={tab.name}
+          name={tab.name}
+          options={({ route }) => tabOptions(tab, getFocusedRouteNameFromRoute(route))}
+        >
+          {() => <TabStack tab={tab.name} />}
+        </Tabs.Screen>
+      ))}
+    </Tabs.Navigator>
+  )
+}

@@ -1,0 +1,53 @@
+import { useNavigationState } from '@react-navigation/native'
+import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import type { ComponentType, ReactElement } from 'react'
+import type { AppTabs } from '@/navigation/names'
+import { appNav } from '@/navigation/routes'
+import type { ScreenOptions } from '@/navigation/types'
+import { screenLayers } from '@/platform/screenLayers'
+import * as screens from '@/screens'
+import { $navigationDefault, iconRegistry, timing } from '@/theme'
+import { isIOS } from '@/utils/platform'
+
+export const tabNavStackOptions: ScreenOptions = {
+  animation: isIOS ? 'simple_push' : 'none',
+  animationDuration: timing.quickest,
+  headerBackImageSource: iconRegistry.arrowBack,
+  headerBackButtonDisplayMode: 'minimal',
+  // Never shown, but a screen reader then hears "Go back" instead of the name of a route.
+  headerBackTitle: 'Back',
+  headerShadowVisible: false,
+  headerTitleAlign: 'center',
+  headerTitleStyle: $navigationDefault.headerText,
+}
+
+type LayoutProps = { route: { key: string }; options: ScreenOptions; children: ReactElement }
+
+function StackScreenLayout({ route, options, children }: LayoutProps) {
+  const isOnTop = useNavigationState(({ routes, index }) => routes[index]?.key === route.key)
+  const { StackLayer } = screenLayers
+  return <StackLayer isOnTop={isOnTop || options.freezeOnBlur === false}>{children}</StackLayer>
+}
+
+const Stack = createNativeStackNavigator()
+
+/** The stack of one tab: its own screens and those that every tab holds. */
+export function TabStack({ tab }: { tab: AppTabs }) {
+  return (
+    <Stack.Navigator
+      screenOptions={tabNavStackOptions}
+      screenLayout={(props) => <StackScreenLayout {...props} />}
+    >
+      {appNav.getAllScreensForTab(tab).map(({ name, component, options, getId }) => (
+        <Stack.Screen
+          key={name}
+          name={name}
+          // Loaded on first use, so that the start waits only for what it shows.
+          getComponent={() => (screens as Record<string, ComponentType>)[component]!}
+          options={options}
+          getId={getId}
+        />
+      ))}
+    </Stack.Navigator>
+  )
+}

@@ -1,0 +1,43 @@
+import { useState } from 'react'
+import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { useAppSize } from '@/platform/appSize'
+import { typography } from '@/theme/typography'
+
+const kLines = 2
+const kType = 'bodySm'
+
+/** Shows the first two lines of a text, and the rest when asked. */
+export function CollapsibleText({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+  const { fontScale } = useAppSize()
+  const [isOpen, setIsOpen] = useState(false)
+  /** Absent until the whole text was measured, of which no more than its first lines are seen. */
+  const [isLong, setIsLong] = useState<boolean>()
+  const maxHeight = kLines * typography[kType].lineHeight * fontScale
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => {
+    if (isLong === undefined) setIsLong(nativeEvent.layout.height > maxHeight + 1)
+  }
+  return (
+    <View style={style}>
+      <View style={isLong === undefined && [$collapsibleText.measured, { maxHeight }]}>
+        <Text
+          type={kType}
+          numberOfLines={isLong && !isOpen ? kLines : undefined}
+          onLayout={measure}
+          text={text}
+        />
+      </View>
+      {isLong && (
+        <Touchable hitSlop="auto" onPress={() => setIsOpen(!isOpen)} style={$collapsibleText.link}>
+          <Text type={kType} underline tx={isOpen ? 'common.readLess' : 'common.readMore'} />
+        </Touchable>
+      )}
+    </View>
+  )
+}
+
+const $collapsibleText = StyleSheet.create({
+  measured: { overflow: 'hidden' },
+  link: { alignSelf: 'flex-start' },
+})

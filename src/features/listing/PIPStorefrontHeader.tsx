@@ -1,0 +1,65 @@
+import { Image } from 'expo-image'
+import { View } from 'react-native'
+import { Ghost, GhostChild } from '@/components/Ghost'
+import { OverlayGradient } from '@/components/OverlayGradient'
+import { useBrandFavorites } from '@/features/favorites'
+import { FavoriteIndicator, FavoriteIndicatorSize } from '@/features/product/tile'
+import { translate } from '@/i18n'
+import { FavoriteSourceLocation, type StorefrontHeader } from '@/types'
+import { getScaledHeight } from '@/utils/imageSize'
+import { CollapsibleText } from './CollapsibleText'
+import { $pipStorefrontHeader, kBannerHeight, kLogoWidth } from './headerStyles'
+import { PIPBrandDealCarousel } from './PIPBrandDealCarousel'
+
+type Props = { header?: StorefrontHeader | null; loading?: boolean }
+
+/** How a brand presents itself above its products. */
+export function PIPStorefrontHeader({ header, loading }: Props) {
+  if (loading) {
+    return (
+      <Ghost>
+        <GhostChild width="100%" height={kBannerHeight} />
+      </Ghost>
+    )
+  }
+  if (!header) return null
+  const { announcements, brandId, brandLogo, description, gradientStyle, image } = header
+  const logoHeight = getScaledHeight(brandLogo, kLogoWidth)
+  return (
+    <View>
+      <View style={$pipStorefrontHeader.banner}>
+        <Image source={image.uri} contentFit="cover" style={$pipStorefrontHeader.bannerImage} />
+        <OverlayGradient start={gradientStyle} />
+        <Image
+          source={brandLogo.uri}
+          alt={brandId}
+          contentFit="contain"
+          transition={10}
+          style={[$pipStorefrontHeader.logo, { height: logoHeight }]}
+        />
+      </View>
+      {description ? <CollapsibleText text={description} style={$pipStorefrontHeader.description} /> : null}
+      {brandId.trim() ? <BrandHeart name={brandId.trim()} /> : null}
+      {announcements.length > 0 && <PIPBrandDealCarousel data={announcements} />}
+    </View>
+  )
+}
+
+function BrandHeart({ name }: { name: string }) {
+  const brand = { id: name.toLowerCase(), title: name }
+  const { hasInFavorites, addToFavorites, removeFromFavorites } = useBrandFavorites(
+    FavoriteSourceLocation.Storefront,
+    brand,
+  )
+  const label = hasInFavorites ? 'a11y.brand.favorites.remove' : 'a11y.brand.favorites.add'
+  return (
+    <FavoriteIndicator
+      sizeType={FavoriteIndicatorSize.pdp}
+      isFavorite={hasInFavorites}
+      onAdd={addToFavorites}
+      onRemove={removeFromFavorites}
+      accessibilityLabel={translate(label, { title: name })}
+      containerStyle={$pipStorefrontHeader.favorite}
+    />
+  )
+}

@@ -1,0 +1,185 @@
+import { use, useState } from 'react'
+import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { FeatureFlagKey, useFeatureFlag } from '@/analytics/featureFlags'
+import { BackToTopComponent } from '@/components/BackToTop'
+import { FadingTopBar, kTopBarBaseHeight } from '@/components/FadingTopBar'
+import type { GridProps } from '@/components/Grid'
+import { type ComponentProp, renderComponentProp } from '@/components/renderComponentProp'
+import { $productCell, PIPItem, type PIPItemProps } from '@/features/product/tile'
+import { ScreenName } from '@/navigation/names'
+import { useFindSimilarNavigator } from '@/navigation/openers'
+import { useRouteData } from '@/navigation/routeData'
+import { useAppNavigation } from '@/navigation/useAppNavigation'
+import { useStorefrontCms } from '@/services/dato/sizedQueries'
+import { partnerDataSource } from '@/services/partner/PartnerDataSource'
+import {
+  isImageSearchQueryType,
+  kDefaultSortOption,
+  onlyValueRefinement,
+  sortByProperties,
+} from '@/services/partner/query'
+import { getPipTitle } from '@/store/productIndex/getPipTitle'
+import { useProductIndex } from '@/store/productIndex/useProductIndex'
+import { colors } from '@/theme/colors'
+import { spacing } from '@/theme/layout'
+import {
+  type CommerceData,
+  type CommerceDataSource,
+  type ProductIndexQuery,
+  type ProductRecord,
+  SearchFacet,
+  type SwatchColor,
+} from '@/types'
+import { reportError } from '@/utils/errors'
+import type { ProductIndexSlotProps } from './commerceData'
+import { LoadMorePagination } from './LoadMorePagination'
+import { HeaderSettingsContext, TileSettingsContext } from './listingContexts'
+import { PIPHeader } from './PIPHeader'
+import { ProductIndexError } from './ProductIndexError'
+import { ProductIndexGhost } from './ProductIndexGhost'
+import { ProductIndexList } from './ProductIndexList'
+import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
+
+type Props = {
+  /** What the listing is opened with; the shopper's own changes stay inside. */
+  query: ProductIndexQuery
+  dataSource?: CommerceDataSource
+  onPressItem?: PIPItemProps['onPress']
+  /** Shown beside the filters */
+  colorSearch?: SwatchColor
+  title?: string
+  hideLuxeToggle?: boolean
+  FloatingHeaderComponent?: ComponentProp
+  gridProps?: Partial<GridProps<ProductRecord>>
+}
+
+const chosenValues = (page: CommerceData | undefined, facet: SearchFacet) =>
+  onlyValueRefinement(page?.selectedRefinements?.[facet])?.values[facet] ?? []
+
+/** A listing of products with its title, its filters and its pages. */
+export function ProductIndex({
+  query: routeQuery,
+  dataSource = partnerDataSource,
+  onPressItem,
+  colorSearch,
+  title,
+  hideLuxeToggle,
+  FloatingHeaderComponent,
+  gridProps,
+}: Props) {
+  const { pop, replace } = useAppNavigation()
+  const { top } = useSafeAreaInsets()
+  const [scrollY] = useState(() => new Animated.Value(0))
+  const opensSheet = useFeatureFlag(FeatureFlagKey.SHOW_FIND_SIMILAR_MODAL, true)
+  const findSimilar = useFindSimilarNavigator(false, opensSheet)
+
+  const route = readRouteParams(useRouteData<ProductIndexRouteParams>())
+  const storefront = useStorefrontCms(route.categoryId)
+  const { commerceData, dataLoaded, navTitleMap, query, selectedSortOption, setQuery } = useProductIndex(
+    routeQuery,
+    (categoryId) => replace(ScreenName.ProductIndex, { categoryId }),
+  )
+
+  const photo = isImageSearchQueryType(query) ? query : undefined
+  const hexColor = isImageSearchQueryType(query) ? undefined : query.hexColor
+  const [chosenColor] = chosenValues(commerceData, SearchFacet.color)
+  const swatch = route.searchByColor
+  const selectedColor = photo ? chosenColor : (hexColor ?? swatch?.value ?? swatch?.hexCode ?? chosenColor)
+
+  // A failure stands alone: there is no banner behind the bar then.
+  const [hasFailed, setHasFailed] = useState(false)
+  const isAlone = hasFailed && !commerceData?.products.length
+  const isTopBarFixed = isAlone || (!storefront?.value && !storefront?.loading)
+  const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
+    scrollY.setValue(event.nativeEvent.contentOffset.y)
+    gridProps?.onScroll?.(event)
+  }
+
+  return (
+    <View style={$productIndex.screen}>
+      <FadingTopBar
+        alwaysVisible={isTopBarFixed}
+        backButtonColor={isTopBarFixed ? 'black' : 'white'}
+        onPressBack={pop}
+        scrollY={scrollY}
+        title={title ?? getPipTitle(Boolean(photo), route.title, route.categoryId, route.term)}
+      />
+      <View style={[$productIndex.content, isTopBarFixed && { paddingTop: top + kTopBarBaseHeight }]}>
+        {renderComponentProp(FloatingHeaderComponent)}
+        <HeaderSettingsContext
+          value={{
+            cmsHeader: storefront,
+            colorSearch: photo
+              ? undefined
+              : hexColor && swatch?.hexCode
+                ? { hexCode: hexColor }
+                : colorSearch,
+            defaultSortOption: kDefaultSortOption.id,
+            navTitleMap,
+            queryColor: hexColor,
+            queryImage: photo?.imagePreview,
+            selectedSortOption,
+            shouldRenderLuxe:
+              !hideLuxeToggle &&
+              !photo &&
+              !storefront?.value &&
+              chosenValues(commerceData, SearchFacet.brand).length === 0,
+            sortOptions: photo ? undefined : sortByProperties,
+          }}
+        >
+          <TileSettingsContext value={{ selectedColor, onPress: onPressItem, onFindSimilar: findSimilar }}>
+            <ProductIndexList
+              commerceDataSource={dataSource}
+              productQuery={query}
+              setQuery={setQuery}
+              onDataLoaded={(page) => {
+                setHasFailed(false)
+                dataLoaded(page)
+              }}
+              onDataError={(error) => {
+                setHasFailed(true)
+                reportError(error)
+              }}
+              HeaderComponent={ListingHeader}
+              PaginationComponent={LoadMorePagination}
+              ProductComponent={ListingTile}
+              GhostComponent={ProductIndexGhost}
+              ErrorComponent={ProductIndexError}
+              gridProps={{
+                rowSeparatorStyle: $productCell.rowSeparator,
+                showsVerticalScrollIndicator: true,
+                BackToTopComponent,
+                BackToTopStyle: $productIndex.backToTop,
+                ...gridProps,
+                onScroll: scroll,
+              }}
+              style={[$productIndex.list, !isTopBarFixed && { paddingTop: top }]}
+            />
+          </TileSettingsContext>
+        </HeaderSettingsContext>
+      </View>
+    </View>
+  )
+}
+
+const ListingHeader = (slot: ProductIndexSlotProps) => (
+  <PIPHeader
+    {...use(HeaderSettingsContext)}
+    commerceData={slot.commerceData}
+    commerceDataLoading={slot.commerceDataLoading}
+    productQuery={slot.productQuery}
+    setQuery={slot.setQuery}
+  />
+)
+
+const ListingTile = (item: { product: ProductRecord; index: number }) => (
+  <PIPItem {...item} {...use(TileSettingsContext)} allowImageScroll />
+)
+
+const $productIndex = StyleSheet.create({
+  screen: { flex: 1 },
+  content: { flex: 1 },
+  list: { flex: 1, backgroundColor: colors.systemBackgroundPrimary },
+  backToTop: { right: spacing.medium, bottom: spacing.medium },
+})

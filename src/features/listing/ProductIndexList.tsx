@@ -1,0 +1,117 @@
+import { type ComponentType, useEffect, useEffectEvent } from 'react'
+import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Grid, type GridProps } from '@/components/Grid'
+import { LoadFailure } from '@/components/LoadFailure'
+import { ScreenLoader } from '@/components/ScreenLoader'
+import { useRefreshControl } from '@/components/useRefreshControl'
+import { productCellKey, productCellStyle } from '@/features/product/tile'
+import { useAppNavigation } from '@/navigation/useAppNavigation'
+import {
+  isImageSearchQueryType,
+  isVectorizedTermQuery,
+  setQueryVectorizeTerm,
+} from '@/services/partner/query'
+import type { CommerceData, CommerceDataSource, ProductIndexQuery, ProductRecord } from '@/types'
+import { isEqual } from '@/utils/isEqual'
+import {
+  type CommerceViewProps,
+  type ProductIndexSlotProps,
+  type SetProductQuery,
+  withCommerceData,
+} from './commerceData'
+import { NoResult, type NoResultProps } from './NoResult'
+import { takeOpeningPage, takeOpeningRequest } from './openingPage'
+import { useShownProducts } from './useShownProducts'
+
+type Slot = ComponentType<ProductIndexSlotProps>
+
+export type ProductIndexListProps = {
+  commerceDataSource: CommerceDataSource
+  productQuery: ProductIndexQuery
+  setQuery: SetProductQuery
+  HeaderComponent: Slot
+  PaginationComponent: Slot
+  ProductComponent: ComponentType<{ product: ProductRecord; index: number }>
+  /** Shown while products are on their way. */
+  GhostComponent?: ComponentType
+  /** Shown when a search by photo has failed. */
+  ErrorComponent: ComponentType<{ error?: unknown; onCTAPress?: () => void }>
+  NoResultComponent?: ComponentType<NoResultProps>
+  gridProps?: Partial<GridProps<ProductRecord>>
+  style?: StyleProp<ViewStyle>
+}
+
+const kNoPage: CommerceData = { products: [], navMenu: {} }
+
+/** The products of a query in two columns, from the first skeleton to the last page. */
+export const ProductIndexList = withCommerceData<ProductIndexListProps>(
+  (source, { productQuery }) => takeOpeningRequest(productQuery) ?? source.fetchProductIndex(productQuery),
+  (previous, current) => !isEqual(previous.productQuery, current.productQuery),
+  ({ productQuery }) => takeOpeningPage(productQuery),
+)(ProductIndexListView)
+
+function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) {
+  const { commerceData = kNoPage, isLoading, error, productQuery, setQuery, commerceLoadData } = props
+  const { HeaderComponent, PaginationComponent, ProductComponent, GhostComponent, ErrorComponent } = props
+  const { NoResultComponent = NoResult, gridProps, style } = props
+  const { pop } = useAppNavigation()
+  const [refreshControl] = useRefreshControl(() => commerceLoadData())
+  const products = useShownProducts({ commerceData, isLoading, productQuery })
+
+  const isImageSearch = isImageSearchQueryType(productQuery)
+  const isEmpty = !isLoading && !commerceData.products.length && !commerceData.categoryRedirect
+  const isLastWord = isImageSearch || !productQuery.keyword || isVectorizedTermQuery(productQuery)
+  const searchCloser = useEffectEvent((page: CommerceData) => {
+    if (page !== kNoPage && !page.products.length && !page.categoryRedirect && !isLastWord) {
+      setQuery(setQueryVectorizeTerm)
+    }
+  })
+  useEffect(() => searchCloser(commerceData), [commerceData])
+
+  const slotProps: ProductIndexSlotProps = {
+    commerceData,
+    commerceDataLoading: isLoading,
+    commerceDataSource: props.commerceDataSource,
+    productQuery,
+    setData: commerceLoadData,
+    watchData: props.watchCommerceData,
+    setQuery,
+  }
+  const header = <HeaderComponent key="productIndexListHeader" {...slotProps} />
+
+  if (isImageSearch && isLoading && Object.keys(productQuery.refinements ?? {}).length <= 1) {
+    return <ScreenLoader tx="searchWithPhoto.loading" />
+  }
+  if (isImageSearch && error) {
+    return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
+  }
+  if (error && !commerceData.products.length) return <LoadFailure onRetry={() => commerceLoadData()} />
+  if (isEmpty && isLastWord) {
+    return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
+  }
+  return (
+    <Grid
+      {...gridProps}
+      numColumns={2}
+      data={products}
+      keyExtractor={productCellKey}
+      // Placements leave a listing that grows by a page.
+      keepsPlace
+      ListHeaderComponent={header}
+      // Not while the placements are on their way: its button would move from under the finger.
+      ListFooterComponent={
+        isLoading || products.length ? (
+          <PaginationComponent key="productIndexListFooter" {...slotProps} />
+        ) : undefined
+      }
+      ListEmptyComponent={GhostComponent}
+      refreshControl={refreshControl}
+      renderItem={({ item, index }) => (
+        <View style={productCellStyle(index)}>
+          <ProductComponent product={item} index={index} />
+        </View>
+      )}
+      style={style}
+    />
+  )
+}

@@ -1,0 +1,65 @@
+import { StyleSheet, View } from 'react-native'
+import { Text } from '@/components/Text'
+import { Touchable } from '@/components/Touchable'
+import { useAppSize } from '@/platform/appSize'
+import { colors } from '@/theme/colors'
+import { spacing } from '@/theme/layout'
+
+const kColumns = 3
+const kHeight = 48
+
+type Props = { name: string; isSelected: boolean; isAvailable: boolean; onPress: () => void }
+
+/** A value that is not available can be looked at: only the selected one cannot be pressed. */
+export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Props) {
+  const window = useAppSize()
+  const width = Math.floor(
+    (window.width - 2 * spacing.medium - (kColumns - 1) * spacing.extraSmall) / kColumns,
+  )
+  return (
+    <Touchable
+      aria-selected={isSelected}
+      aria-pressed={isSelected}
+      disabled={isSelected}
+      onPress={onPress}
+      style={[$value.container, { width }, isSelected && $value.selected]}
+    >
+      {!isAvailable && <Diagonal width={width} />}
+      <Text
+        type={isSelected ? 'bodyMedium' : 'body'}
+        center
+        text={name}
+        style={!isAvailable && [$value.unavailable, !isSelected && $value.onWhite]}
+      />
+    </Touchable>
+  )
+}
+
+/** From corner to corner; the name that lies over it interrupts it. */
+const Diagonal = ({ width }: { width: number }) => (
+  <View
+    style={[
+      $value.diagonal,
+      {
+        width: Math.hypot(width, kHeight),
+        transform: [{ rotate: `${-Math.atan2(kHeight, width)}rad` }],
+      },
+    ]}
+  />
+)
+
+const $value = StyleSheet.create({
+  container: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    minHeight: kHeight,
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 4,
+    borderColor: colors.bordersPrimary,
+  },
+  selected: { borderColor: colors.bordersActive, backgroundColor: colors.buttonBackground },
+  unavailable: { paddingHorizontal: spacing.small, color: colors.textDisabled },
+  onWhite: { backgroundColor: colors.systemBackgroundPrimary },
+  diagonal: { position: 'absolute', height: 1, backgroundColor: colors.bordersPrimary },
+})

@@ -1,0 +1,43 @@
+import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
+import { useFindSimilarNavigator } from '@/navigation/openers'
+import { typography } from '@/theme/typography'
+import type { ImageRef } from '@/types'
+import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
+import { reportError } from '@/utils/errors'
+import { photoUriToBase64, specifyImageUriSize } from '@/utils/imageSize'
+import { FindSimilarButton } from '../tile/FindSimilarButton'
+import { $pdpCarousel, kFindSimilarTextWidthClosed, kFindSimilarTextWidthOpen } from './styles'
+
+/** Enough to recognize the goods */
+const kSearchWidth = 100
+
+/** Searches for goods that look like the picture in view. */
+export function FindSimilarPicture({ getPicture }: { getPicture: () => ImageRef | undefined }) {
+  const asModal = useFeatureFlag(FeatureFlagKey.SHOW_FIND_SIMILAR_MODAL, true)
+  const findSimilar = useFindSimilarNavigator(true, asModal)
+
+  const search = async () => {
+    const uri = getPicture()?.uri
+    if (!uri) return
+    try {
+      const base64Image = await photoUriToBase64(uri, kSearchWidth)
+      const imagePreview = { uri: specifyImageUriSize(uri, { width: kSearchWidth }) }
+      await findSimilar({ base64Image, imagePreview })
+    } catch (error) {
+      reportError(error)
+    }
+  }
+  return (
+    <FindSimilarButton
+      diameter={kFindSimilarTextWidthClosed}
+      textWidthOpen={kFindSimilarTextWidthOpen}
+      padding={12}
+      textStyle={typography.bodySm}
+      iconStyle={$pdpCarousel.findSimilarPicture}
+      containerStyle={$pdpCarousel.findSimilar}
+      onPress={search}
+      checkShouldAnimate={async () => !(await getStorageItem<boolean>(ContainerKeys.HasSeenFindSimilarHint))}
+      onDidAnimateHint={() => setStorageItem(ContainerKeys.HasSeenFindSimilarHint, true)}
+    />
+  )
+}

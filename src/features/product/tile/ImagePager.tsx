@@ -1,0 +1,78 @@
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
+import { useAppSize } from '@/platform/appSize'
+import { spacing } from '@/theme/layout'
+import type { ImageRef, ProductRecord } from '@/types'
+import { PeekingPage } from './PeekingPage'
+import { PIPImage } from './PIPImage'
+import { $pipItem } from './styles'
+
+type Props = {
+  product: ProductRecord
+  images: ImageRef[]
+  onPress?: (product: ProductRecord) => unknown
+  /** Called when the shopper has swiped to another picture. */
+  onImageChange: (image?: ImageRef) => void
+  /** Lets the second picture look out for a moment, to tell that there are more. */
+  peeks?: boolean
+}
+
+/** The pictures of a tile, to be swiped. Those behind the first one are loaded when a finger comes. */
+export function ImagePager({ product, images, onPress, onImageChange, peeks }: Props) {
+  const window = useAppSize()
+  // Most tiles stand in two columns: their first drawing is then the final one.
+  const [width, setWidth] = useState(window.width / 2 - spacing.medium - spacing.tiny)
+  const list = useRef<ComponentRef<typeof ScrollView>>(null)
+  const [isUsed, setIsUsed] = useState(false)
+
+  // Lists use their tiles again for other products.
+  const reset = useEffectEvent(() => {
+    if (!isUsed) return
+    list.current?.scrollTo({ x: 0, animated: false })
+    setIsUsed(false)
+    onImageChange()
+  })
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each product begins with its first picture
+  useEffect(() => reset(), [product.id])
+
+  const scroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { x } = nativeEvent.contentOffset
+    if (x > 0) setIsUsed(true)
+    onImageChange(images[Math.round(x / width)])
+  }
+  const drawn = isUsed ? images.length : peeks ? 2 : 1
+  const pages = images
+    .slice(0, drawn)
+    .map((image, index) => (
+      <PIPImage
+        key={index}
+        product={product}
+        selectedImage={image}
+        onPress={onPress}
+        imageContainerStyle={{ width }}
+        isFurther={index > 0}
+      />
+    ))
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      pagingEnabled
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      onTouchStart={() => setIsUsed(true)}
+      onScroll={scroll}
+      style={$pipItem.pictures}
+    >
+      {peeks
+        ? pages.map((page) => (
+            <PeekingPage key={page.key} width={width}>
+              {page}
+            </PeekingPage>
+          ))
+        : pages}
+      {drawn < images.length && <View style={{ width: width * (images.length - drawn) }} />}
+    </ScrollView>
+  )
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react'
+import { useTrackingConsent } from '@/analytics'
+import { InlineLink } from '@/components/InlineLink'
+import { KeyAvoidingView } from '@/components/KeyAvoidingView'
+import { Notification } from '@/components/Notification'
+import { Text } from '@/components/Text'
+import { createAccount } from '@/store/account/accountActionFunctions'
+import { useAppDispatch } from '@/store/store'
+import { utilityStyles } from '@/theme/layout'
+import type { CustomerRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { JoinNowForm } from './JoinNowForm'
+import { explainJoinFailure } from './joinFailure'
+import { checkEmail, type JoinFormValues } from './joinForm'
+import { $form } from './styles'
+
+type Props = {
+  /** Gets the new customer, who is signed in. */
+  onAccountCreationSuccess: (customer: CustomerRecord) => void
+  onSignInPress?: () => void
+  onTermsPress?: () => unknown
+  onPrivacyPress?: () => unknown
+}
+
+export function JoinNowComponent({
+  onAccountCreationSuccess,
+  onSignInPress,
+  onTermsPress,
+  onPrivacyPress,
+}: Props) {
+  const dispatch = useAppDispatch()
+  const trackingConsent = useTrackingConsent()
+  const [banner, setBanner] = useState<string>()
+
+  const join = async (values: JoinFormValues) => {
+    const problem = checkEmail(values.email)
+    setBanner(problem)
+    if (problem) return undefined
+    try {
+      onAccountCreationSuccess(await createAccount(dispatch, values, trackingConsent))
+      return undefined
+    } catch (error) {
+      reportError(error)
+      const failure = explainJoinFailure(error)
+      setBanner(failure.banner)
+      return failure.fields
+    }
+  }
+  return (
+    <>
+      {banner && (
+        <Notification type="error" style={$form.banner}>
+          {banner}
+        </Notification>
+      )}
+      <KeyAvoidingView style={utilityStyles.flex}>
+        <JoinNowForm createAccount={join} onTermsPress={onTermsPress} onPrivacyPress={onPrivacyPress}>
+          {onSignInPress && (
+            <Text center style={$form.button}>
+              <Text tx="joinNowForm.alreadyHaveAccount" />{' '}
+              <InlineLink tx="common.signIn" onPress={onSignInPress} />
+            </Text>
+          )}
+        </JoinNowForm>
+      </KeyAvoidingView>
+    </>
+  )
+}

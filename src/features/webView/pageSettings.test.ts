@@ -1,0 +1,50 @@
+import { Config } from '@/config'
+import { allowedOrigins, pageSource } from './pageSettings'
+import { pageScript } from './pageStyle'
+
+const { host } = Config.webView
+const cms = ['https://*.carrier.test']
+const origins = allowedOrigins(undefined, cms)
+
+test.each([
+  ['/policies/privacy-policy', `${host}/policies/privacy-policy`],
+  ['//evil.test', `${host}//evil.test`],
+  ['https://any.test/x', 'https://any.test/x'],
+  ['http://any.test/x', undefined],
+  ['javascript:alert(1)', undefined],
+  ['data:text/html,x', undefined],
+  [42, undefined],
+  [undefined, undefined],
+])('the app opens %s as %s', (uri, expected) => {
+  expect(pageSource({ uri: uri as string }, origins)?.uri).toBe(expected)
+})
+
+test.each([
+  ['/pages/faq', true],
+  ['https://www.carrier.test/1', true],
+  ['https://any.test/x', false],
+  ['https://any.test/?www.carrier.test', false],
+])('a link may open %s: %s', (uri, allowed) => {
+  expect(pageSource({ uri, openedByLink: true }, origins) !== undefined).toBe(allowed)
+})
+
+test('the allowed origins are the shop, then those of the caller, the app and the CMS', () => {
+  const all = allowedOrigins(['https://own.test'], cms)
+  expect(all).toEqual([host, 'https://own.test', ...Config.webView.originWhitelist, ...cms])
+  expect(allowedOrigins('https://own.test')).not.toContain('https://own.test')
+})
+
+test('pages of the company get rules of their own, all others hide marked elements alone', () => {
+  const script = (uri: string) => pageScript({}, { uri })
+  expect(script(`${host}/pages/faq`)).toContain('.kvoApp__hide { display: none !important; }"')
+  expect(script(`${Config.corporateUrl}/about`)).toContain('.breadcrumb')
+  expect(script(`${Config.centersUrl}/search?filter=outlet`)).toContain('.search-results')
+  expect(script(`${Config.centersUrl}/about`)).not.toContain('.search-results')
+})
+
+test('a script of the caller replaces the style, which can also be left out', () => {
+  const source = { uri: host }
+  expect(pageScript({ injectedScript: 'run()' }, source)).toBe('run()')
+  expect(pageScript({ disableInjectedStyle: true }, source)).toBeUndefined()
+  expect(pageScript({}, undefined)).toBeUndefined()
+})

@@ -1,0 +1,37 @@
+import { Config } from '@/config'
+import { isAllowedOrigin, parsePageAddress, type WebPageProps, type WebPageSource } from '@/platform/webPage'
+
+/** What a web page is opened with. A link sets `uri` and `title` alone; other fields go to the web page as they are. */
+export type WebViewParams = Partial<Omit<WebPageProps, 'ref'>> & {
+  /** A whole address, or a path of the shop's web site */
+  uri?: string
+  /** Wins over `uri`. */
+  source?: WebPageSource
+  title?: string
+  /** Takes the place of the app's own style. */
+  injectedScript?: string
+  disableInjectedStyle?: boolean
+  /** Set by the navigation: the address comes from outside the app. */
+  openedByLink?: boolean
+}
+
+const { host, originWhitelist } = Config.webView
+
+/** Every origin that pages may move on to: the shop, then those of the caller, the app and the CMS. */
+export const allowedOrigins = (own: unknown, fromCms: string[] = []): string[] => [
+  host,
+  ...(Array.isArray(own) ? own : []),
+  ...originWhitelist,
+  ...fromCms,
+]
+
+/** The page to show; none when there is no address, or one that must not be opened. */
+export function pageSource(
+  { uri, source, openedByLink }: WebViewParams,
+  origins: string[],
+): WebPageSource | undefined {
+  const page =
+    source ?? (typeof uri === 'string' ? { uri: uri.startsWith('/') ? host + uri : uri } : undefined)
+  if (!page || !parsePageAddress(page.uri)) return undefined
+  return openedByLink && !isAllowedOrigin(page.uri, origins) ? undefined : page
+}

@@ -1,0 +1,1 @@
+export { useAppSize } from './appSize'

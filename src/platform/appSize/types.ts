@@ -1,0 +1,4 @@
+import type { ScaledSize } from 'react-native'
+
+/** The room in which the app stands, which in a wide window is less than the window. */
+export type UseAppSize = () => ScaledSize
