@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os'
 import { defineConfig } from '@playwright/test'
 import { kPhone } from './e2e/browser.ts'
 
@@ -5,7 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/globalSetup.ts',
   outputDir: '.cache/e2e',
-  workers: 6,
+  // Each is a browser, a sandbox and a test runner: with more of them they only wait for each other.
+  workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   fullyParallel: true,
   timeout: 30_000,
   expect: { timeout: 7_000 },

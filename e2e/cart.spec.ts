@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
 
 const kRemoved = 'You removed this item from your bag.'
 const kLimit = 'You’ve reached the limit of items in your bag'
@@ -23,6 +23,8 @@ test('a removed line can be brought back for three seconds', async ({ page, serv
   await prepareShopper(page, server, { cart: { [dressM]: 2, [tote]: 1 } })
   await page.clock.install()
   await page.goto('/bag')
+  await expect(lines(page)).toHaveCount(2)
+  await stopClock(page)
   await remove(page, 'Acme Silk Dress').click()
   await expect(page.getByText(kRemoved)).toBeVisible()
   await expect(badge(page)).toHaveText('1')
@@ -40,6 +42,7 @@ test('a removed line can be brought back for three seconds', async ({ page, serv
   await expect(page.getByText(kRemoved)).toBeVisible()
   await page.clock.runFor(1000)
   await expect(page.getByText('Your bag is empty!')).toBeVisible()
+  await page.clock.resume()
   expect(await sandbox.requests('commerce', 'cartLinesAdd')).toHaveLength(1)
   await button(page, 'Shop Now').first().click()
   await expect(page).toHaveURL('/')

@@ -18,7 +18,7 @@ export const test = base.extend<ForTest, ForWorker>({
   ],
   server: [
     async ({ browserName: _ }, provide) => {
-      const server = await startSandbox({ port: 0, webRoot: 'dist/web' })
+      const server = await startSandbox({ port: 0, webRoot: process.env.WEB_ROOT ?? 'dist/web' })
       await provide(server)
       await server.close()
     },

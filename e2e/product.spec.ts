@@ -128,11 +128,12 @@ for (const { what, fault, works } of failures) {
     await expect(inPage(page, 'Add to Bag')).toBeVisible()
     await sandbox.fault({ ...fault, status: 500 })
     await inPage(page, 'Add to Bag').click()
+    // First what goes by itself after three seconds.
+    if (works) await expect(page.getByText(kAdded)).toBeVisible()
     const haptics = async () =>
       (await sandbox.records('device')).flatMap(({ call, args }) => (call === 'haptic' ? args : []))
     await expect.poll(haptics).toEqual([works ? 'notificationSuccess' : 'notificationError'])
-    await expect(page.getByText(kAdded)).toHaveCount(works ? 1 : 0)
-    if (!works) return
+    if (!works) return expect(page.getByText(kAdded)).toHaveCount(0)
     await expect
       .poll(async () => (await sandbox.records('push')).map(({ args }) => args[0]?.eventName))
       .toContain('added_to_cart')

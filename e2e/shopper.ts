@@ -34,6 +34,11 @@ export async function prepareShopper(page: Page, { sandbox }: Server, { cart, cu
   await sandboxControl(origin).forgetRequests()
 }
 
+/** From here on time passes only by `page.clock.runFor`, however busy the machine is. Needs `page.clock.install`. */
+export async function stopClock(page: Page) {
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000)
+}
+
 async function createCart(origin: string, pieces: Record<number, number>, customerAccessToken?: string) {
   const lines = Object.entries(pieces).map(([variant, quantity]) => ({
     merchandiseId: `gid://shopify/ProductVariant/${variant}`,

@@ -1,8 +1,8 @@
 import { queryNumber, queryText, refuse, requireQuery } from '../check.ts'
 import type { Answer, Sandbox, SandboxRequest } from '../types.ts'
 import { catalogOf } from './catalog.ts'
-import { documentOf } from './document.ts'
 import type { Entry } from './entry.ts'
+import { documentOf } from './entry.ts'
 import { wordsOf } from './words.ts'
 
 const kTags = ['patternTag', 'productTypeTag', 'brandTag', 'styleTag', 'occasionTag', 'colorTag']

@@ -2,7 +2,9 @@ import { productPictures, variantPictures } from '../images/addresses.ts'
 import { colorsOf, type ProductColor } from '../images/compare.ts'
 import type { Product, Sandbox, Variant } from '../types.ts'
 import { colorOf, fullTitle, mainCategory, productHandle, sizeOf, traits } from '../world/index.ts'
-import { type Entry, velocityOf } from './entry.ts'
+
+/** The part of all views of a day. */
+export const velocityOf = (trending: boolean) => (trending ? 0.0001 : 0.00001)
 
 function searchVariant(origin: string, product: Product, variant: Variant, colors: ProductColor[]) {
   const color = colorOf(variant.options)?.toLowerCase()
@@ -45,9 +47,4 @@ export function searchDocument({ origin }: Pick<Sandbox, 'origin'>, product: Pro
     Editorspick: editorsPick,
     OneDayPageViewVelocity: velocityOf(trending),
   }
-}
-
-export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry) {
-  entry.document ??= searchDocument(sandbox, entry.product)
-  return entry.document
 }

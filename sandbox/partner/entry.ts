@@ -1,8 +1,8 @@
 import type { ProductColor } from '../images/compare.ts'
-import type { Product } from '../types.ts'
+import type { Product, Sandbox } from '../types.ts'
 import { isShoeCategory } from '../world/categories.ts'
 import { categories, colorOf, departments, mainCategory, sizeOf, traits } from '../world/index.ts'
-import type { searchDocument } from './document.ts'
+import { searchDocument, velocityOf } from './document.ts'
 import { toWords, type Word } from './words.ts'
 
 /** A product as the search sees it. */
@@ -33,9 +33,6 @@ const titleOf = (handle: string) =>
   categories.get(handle)?.title ?? departments.find((department) => department.handle === handle)?.title
 
 export const discountOf = ({ price, was }: Product) => (was && was > price ? (was - price) / was : 0)
-
-/** The part of all views of a day. */
-export const velocityOf = (trending: boolean) => (trending ? 0.0001 : 0.00001)
 
 export function makeEntry(product: Product): Entry {
   const { luxury, membersOnly, bestSeller, trending, condition, promotions } = traits(product)
@@ -76,4 +73,9 @@ export function makeEntry(product: Product): Entry {
     otherWords: toWords(others.join(' ')),
     kinds: [titleWords, category].flatMap((words) => words.at(-1)?.singular ?? []),
   }
+}
+
+export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry) {
+  entry.document ??= searchDocument(sandbox, entry.product)
+  return entry.document
 }

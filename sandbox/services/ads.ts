@@ -1,7 +1,8 @@
 import { queryText, refuse, requireQuery } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import { productPictures } from '../images/addresses.ts'
-import { discountOf, velocityOf } from '../partner/entry.ts'
+import { velocityOf } from '../partner/document.ts'
+import { discountOf } from '../partner/entry.ts'
 import type { Answer, Product, Sandbox, Service } from '../types.ts'
 import { colorOf, productHandle, sizeOf, traits } from '../world/index.ts'
 

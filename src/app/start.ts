@@ -1,4 +1,5 @@
 import { airship, attentive, requestFlags } from '@/analytics'
+import { enableMouseScrolling } from '@/platform/scroll'
 import { splash } from '@/platform/splash'
 import { requestOpeningListing } from '@/screens/ProductIndex/requestOpeningListing'
 import { requestAppConfig } from '@/services/dato'
@@ -11,6 +12,7 @@ import { launch } from './launch/launch'
 export function start() {
   splash.keep()
   initCrashReporting()
+  enableMouseScrolling()
 
   // Asked for now, these are there when the first screen wants them. Whoever needs them reports a failure.
   const opening = requestOpeningListing().catch(noop)

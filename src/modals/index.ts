@@ -1,33 +1,31 @@
 // A member's own module is loaded when the member is first used.
 
+export { AddAnniversaryModal } from './AddAnniversary'
+export { AddBirthdayModal } from './AddBirthday'
+export { AddPhoneNumberModal } from './AddPhoneNumber'
 export { BrandFilterModal } from './BrandFilter'
 export { CameraModal } from './Camera'
 export { CartItemAdd } from './CartItemAdd'
 export { CartItemEditModal } from './CartItemEdit'
+export { CashCommissionHistoryModal } from './CashCommissionHistory'
 export { CategoryFilter } from './CategoryFilter'
 export { ColorFilterModal } from './ColorFilter'
+export { DeliveryAddressFormModal } from './DeliveryAddressForm'
+export { EmailSubscriptionModal } from './EmailSubscription'
 export { FindSimilarModal } from './FindSimilar'
+export { FollowFacebookModal } from './FollowFacebook'
+export { FollowInstagramModal } from './FollowInstagram'
+export { MembershipTiersModal } from './MembershipTiers'
+export { PaymentHistoryModal } from './PaymentHistory'
+export { PayPalLoginModal } from './PayPalLogin'
+export { PayPalLoginWebViewModal } from './PayPalLoginWebView'
 export { PickupLocationsModal } from './PickupLocations'
+export { PointHistoryModal } from './PointHistory'
 export { ProductConditionModal } from './ProductCondition'
 export { ProductDetails } from './ProductDetails'
-export {
-  AddAnniversaryModal,
-  AddBirthdayModal,
-  AddPhoneNumberModal,
-  CashCommissionHistoryModal,
-  DeliveryAddressFormModal,
-  EmailSubscriptionModal,
-  FollowFacebookModal,
-  FollowInstagramModal,
-  MembershipTiersModal,
-  PaymentHistoryModal,
-  PayPalLoginModal,
-  PayPalLoginWebViewModal,
-  PointHistoryModal,
-  RewardsInformation,
-  TakeOurSurveyModal,
-  ValidateInstagramFollowModal,
-} from './placeholders'
+export { RewardsInformation } from './RewardsInformation'
 export { SignInOptionsModal } from './SignInOptions'
 export { SizeFilter } from './SizeFilter'
+export { TakeOurSurveyModal } from './TakeOurSurvey'
+export { ValidateInstagramFollowModal } from './ValidateInstagramFollow'
 export { WebViewModal } from './WebViewModal'

@@ -2,9 +2,13 @@ import { useFocusEffect } from '@react-navigation/native'
 import { useCallback, useEffectEvent } from 'react'
 
 /** Runs each time the screen comes into view, the first time included. */
-export function useDidAppearEvent(onAppear: () => void) {
+export function useDidAppearEvent(onAppear: () => unknown) {
   const run = useEffectEvent(onAppear)
-  useFocusEffect(useCallback(() => run(), []))
+  useFocusEffect(
+    useCallback(() => {
+      run()
+    }, []),
+  )
 }
 
 /** Runs each time the screen leaves the view, also when it is closed. */

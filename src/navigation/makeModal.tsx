@@ -1,11 +1,11 @@
 import { StackActions, useFocusEffect, useRoute } from '@react-navigation/native'
 import { type ComponentType, useCallback, useEffect, useEffectEvent, useState } from 'react'
-import { SafeAreaView } from 'react-native-safe-area-context'
 import { Analytics } from '@/analytics'
-import { utilityStyles } from '@/theme'
+import { ModalFrame } from './ModalFrame'
 import { pickParams } from './makeScreen'
 import { getModalParams, settleModal } from './modals'
 import { navigationRef } from './navigationRef'
+import { modalRoutes } from './routes'
 
 export type ModalProps<T = unknown> = {
   /** Closes the modal and answers its opener. */
@@ -52,9 +52,9 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
     } as unknown as P
 
     return (
-      <SafeAreaView edges={['left', 'right', 'bottom']} style={utilityStyles.flex}>
+      <ModalFrame isFullScreen={modalRoutes.some((route) => route.name === name && route.fullScreen)}>
         <Component {...props} />
-      </SafeAreaView>
+      </ModalFrame>
     )
   }
   Modal.displayName = `Modal(${Component.displayName ?? Component.name})`

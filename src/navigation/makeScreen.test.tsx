@@ -41,10 +41,17 @@ const AccountTab = () => (
     <Stack.Screen name={ScreenName.Orders} component={MembersPage} />
   </Stack.Navigator>
 )
+const ShopTab = () => (
+  <Stack.Navigator>
+    <Stack.Screen name={ScreenName.Shop} component={Page} />
+    <Stack.Screen name={ScreenName.Rewards} component={MembersPage} />
+  </Stack.Navigator>
+)
 const AllTabs = () => (
   <Tabs.Navigator screenOptions={{ lazy: false }}>
     <Tabs.Screen name={AppTabs.HOME_TAB} component={HomeTab} />
     <Tabs.Screen name={AppTabs.ACCOUNT_TAB} component={AccountTab} />
+    <Tabs.Screen name={AppTabs.SHOP_TAB} component={ShopTab} />
   </Tabs.Navigator>
 )
 
@@ -77,6 +84,15 @@ test.each([
   expect(getActiveTab()).toBe(AppTabs.HOME_TAB)
   await act(() => navigationRef.navigate(BottomTabsName, { screen: AppTabs.ACCOUNT_TAB }))
   expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.AccountDetails)
+})
+
+test('the members’ page that asked in vain does not wait in its tab', async () => {
+  await openApp()
+  await act(() => showScreen(ScreenName.Rewards, {}, AppTabs.SHOP_TAB))
+  await userEvent.press(screen.getByText('Sign in?'))
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home))
+  await act(() => navigationRef.navigate(BottomTabsName, { screen: AppTabs.SHOP_TAB }))
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Shop)
 })
 
 test('a customer is not asked', async () => {

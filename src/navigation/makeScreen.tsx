@@ -1,9 +1,8 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native'
+import { StackActions, useFocusEffect, useNavigation, useRoute } from '@react-navigation/native'
 import { type ComponentType, useCallback, useEffectEvent, useRef } from 'react'
 import { Analytics } from '@/analytics'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
-import { noop } from '@/utils/async'
 import { ScreenRouteDataContext } from './routeData'
 import type { RouteParams } from './types'
 import { useSignInOptionsModal } from './useSignInOptionsModal'
@@ -19,17 +18,25 @@ export const pickParams = (params: RouteParams, keys: readonly string[] = []): R
 export function makeScreen(Component: ComponentType, analyticsKeys?: string[], membersOnly = false) {
   function Screen() {
     const { key, name, params } = useRoute()
+    const navigation = useNavigation()
     const isLoggedIn = useAppSelector(selectIsLoggedIn)
     const showSignIn = useSignInOptionsModal()
     const isAsking = useRef(false)
     const routeParams: RouteParams = params ?? {}
+
+    // Left where it is, the screen would ask again at every visit to its tab.
+    const leaveStack = () => {
+      const stack = navigation.getState()
+      if (!stack?.routes.slice(1).some((route) => route.key === key)) return
+      navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key })
+    }
 
     const askToSignIn = () => {
       // The screen comes into view again as the modal goes, before the shopper is led away.
       if (isAsking.current) return
       isAsking.current = true
       showSignIn({ backButtonToHome: true })
-        .catch(noop)
+        .catch(leaveStack)
         .finally(() => {
           isAsking.current = false
         })

@@ -1,43 +1,41 @@
 // A member's own module is loaded when the member is first used.
 
+export { Account } from './Account'
+export { AddressBook } from './AddressBook'
+export { AddressEdit } from './AddressEdit'
+export { BetaProgramInfo } from './BetaProgramInfo'
+export { Brands } from './Brands'
+export { BrandsList } from './BrandsList'
 export { Cart } from './Cart'
 export { Checkout } from './Checkout'
+export { CollectionList } from './CollectionList'
+export { CollectionProductIndex } from './CollectionProductIndex'
+export { ContactUs } from './ContactUs'
+export { Favorites } from './Favorites'
+export { FeaturedDeals } from './FeaturedDeals'
+export { FollowSocials } from './FollowSocials'
 export { ForgotPassword } from './ForgotPassword'
+export { Home } from './Home'
+export { Influencer } from './Influencer'
+export { InfluencerWebView } from './InfluencerWebView'
 export { JoinNow } from './JoinNow'
+export { LandingPage } from './LandingPage'
+export { LivestreamWebView } from './LivestreamWebView'
+export { ManagePassword } from './ManagePassword'
 export { NotFound } from './NotFound'
+export { NotificationSettings } from './NotificationSettings'
+export { OrderDetails } from './OrderDetails'
+export { Orders } from './Orders'
 export { PDP } from './PDP'
 export { ProductIndex } from './ProductIndex'
-export {
-  Account,
-  AddressBook,
-  AddressEdit,
-  BetaProgramInfo,
-  Brands,
-  BrandsList,
-  CollectionList,
-  CollectionProductIndex,
-  ContactUs,
-  Favorites,
-  FeaturedDeals,
-  FollowSocials,
-  Home,
-  Influencer,
-  InfluencerWebView,
-  LandingPage,
-  LivestreamWebView,
-  ManagePassword,
-  NotificationSettings,
-  OrderDetails,
-  Orders,
-  Profile,
-  Quiz,
-  Rewards,
-  ShoppingAssistant,
-  ShoppingPreferences,
-} from './placeholders'
+export { Profile } from './Profile'
+export { Quiz } from './Quiz'
+export { Rewards } from './Rewards'
 export { SearchWithColor } from './SearchWithColor'
 export { SearchWithPhoto } from './SearchWithPhoto'
 export { Shop } from './Shop'
+export { ShoppingAssistant } from './ShoppingAssistant'
+export { ShoppingPreferences } from './ShoppingPreferences'
 export { SignIn } from './SignIn'
 export { TrackingInfoWebView } from './TrackingInfoWebView'
 export { WebView } from './WebView'

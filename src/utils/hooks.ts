@@ -33,8 +33,10 @@ export function useIsMounted() {
   return mounted
 }
 
-/** Runs once, when the component is first shown. */
-export function useComponentDidMount(callback: () => void) {
+/** Runs once, when the component is first shown. What the callback gives back is no clean-up. */
+export function useComponentDidMount(callback: () => unknown) {
   const onMount = useEffectEvent(callback)
-  useEffect(() => onMount(), [])
+  useEffect(() => {
+    onMount()
+  }, [])
 }

@@ -24,7 +24,7 @@ type Props<Value> = {
 
 /**
  * A field with a list of choices. It draws its parts into the caller's container, in which the field comes first;
- * the list lies over what follows there, so a container with others below it needs a `zIndex`.
+ * the open list moves down what follows, so that no field can lie over it.
  */
 export function Dropdown<Value>({
   options,
@@ -68,11 +68,6 @@ export function Dropdown<Value>({
       {title && selected && (
         <FloatingTitle text={required ? `${title}*` : title} isFloating={!isEmpty} hasError={!!error} />
       )}
-      {error && (
-        <View style={$dropdown.errorContainer}>
-          <Text type="captionSm" style={$dropdown.errorMessage} text={error} />
-        </View>
-      )}
       {open && (
         <View style={$dropdown.listContainer}>
           {options.map((option) => (
@@ -80,6 +75,11 @@ export function Dropdown<Value>({
               <Text type="bodySm" text={option.label} />
             </Touchable>
           ))}
+        </View>
+      )}
+      {error && (
+        <View style={$dropdown.errorContainer}>
+          <Text type="captionSm" style={$dropdown.errorMessage} text={error} />
         </View>
       )}
     </>

@@ -44,6 +44,6 @@ export const $dropdown = StyleSheet.create({
     backgroundColor: colors.systemBackgroundPrimary,
   },
   errorMessage: { marginRight: 20, color: colors.textError },
-  listContainer: { ...box, position: 'absolute', top: 48, zIndex: 1, marginTop: 6 },
+  listContainer: { ...box, marginTop: 6 },
   option: { padding: spacing.medium },
 })

@@ -3,6 +3,7 @@ import {
   Image,
   type ImageSourcePropType,
   type ImageStyle,
+  ScrollView,
   type StyleProp,
   type TextStyle,
   View,
@@ -124,14 +125,16 @@ export function FormPicker({
         height={items.length * kRowHeight + kRoomAround}
         onRequestClose={() => setOpen(false)}
       >
-        <SelectableList
-          items={items.map(({ label, value }) => ({ id: value, title: label }))}
-          selectedId={selectedValue ?? undefined}
-          onChange={({ id }) => {
-            choose(items.findIndex(({ value }) => value === id))
-            setOpen(false)
-          }}
-        />
+        <ScrollView>
+          <SelectableList
+            items={items.map(({ label, value }) => ({ id: value, title: label }))}
+            selectedId={selectedValue ?? undefined}
+            onChange={({ id }) => {
+              choose(items.findIndex(({ value }) => value === id))
+              setOpen(false)
+            }}
+          />
+        </ScrollView>
       </ModalComponent>
     </View>
   )

@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { TxKey } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { IsClearOfKeyboard, useKeyboardHeight } from '@/platform/keyboard'
 import { SheetLayer } from '@/platform/sheet'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { findPicture, type IconKey } from '@/theme/registries'
@@ -12,7 +13,6 @@ import { TopBar } from '../TopBar'
 import { Grabber } from '../TopBar/TopBar'
 import { $modalHalfScreen } from './styles'
 import { useDragToClose } from './useDragToClose'
-import { useKeyboardHeight } from './useKeyboardHeight'
 import { useSlide } from './useSlide'
 
 export type ModalComponentProps = {
@@ -43,6 +43,8 @@ export function ModalComponent(props: ModalComponentProps) {
   return wasOpened && <ModalComponentBase {...props} insets={insets} />
 }
 
+const kNoInsets = { top: 0, right: 0, bottom: 0, left: 0 }
+
 export function ModalComponentBase({
   visible = false,
   height,
@@ -56,14 +58,16 @@ export function ModalComponentBase({
   topBarLeftIcon,
   topBarTitleTx,
   topBarWithSeparator,
-  insets,
+  insets = kNoInsets,
   children,
 }: ModalComponentProps & { insets?: EdgeInsets }) {
   const window = useAppSize()
   const keyboardHeight = useKeyboardHeight()
+  // The sheet's ground reaches under the navigation bar, its content does not.
+  const paddingBottom = keyboardHeight > 0 ? 0 : insets.bottom
   const contentHeight = Math.min(
-    height ?? window.height / 2,
-    window.height - (insets?.top ?? 0) - keyboardHeight,
+    (height ?? window.height / 2) + paddingBottom,
+    window.height - insets.top - keyboardHeight,
   )
   const { shown, offset } = useSlide(visible, contentHeight, onModalAnimationFinished)
   const drag = useDragToClose(canDragToDismiss, onRequestClose)
@@ -83,7 +87,7 @@ export function ModalComponentBase({
             $modalHalfScreen.content,
             withRoundCorners && $modalHalfScreen.roundCorners,
             style,
-            { height: contentHeight, marginBottom: keyboardHeight },
+            { height: contentHeight, paddingBottom, marginBottom: keyboardHeight },
             $slide,
             !visible && $modalHalfScreen.leaving,
           ]}
@@ -99,7 +103,10 @@ export function ModalComponentBase({
           ) : (
             canDragToDismiss && <Grabber />
           )}
-          <SheetContent isOpen={visible}>{children}</SheetContent>
+
+          <IsClearOfKeyboard value>
+            <SheetContent isOpen={visible}>{children}</SheetContent>
+          </IsClearOfKeyboard>
         </Animated.View>
       </GestureDetector>
     </SheetLayer>

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native'
 import { FlatList } from 'react-native'
 import { PageIndicator } from '../PageIndicator'
 import { Text } from '../Text'
-import { type CarouselController, MultiCarousel } from './MultiCarousel'
+import { type CarouselController, MultiCarousel } from '.'
 
 beforeEach(() => jest.useFakeTimers())
 afterEach(() => jest.useRealTimers())

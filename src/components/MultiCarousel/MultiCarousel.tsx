@@ -8,19 +8,8 @@ import type { PageIndicatorProps } from '../PageIndicator'
 import { Arrow } from './Arrow'
 import { measureCarousel } from './measures'
 import { $multiCarousel } from './styles'
-import { useCarouselPage } from './useCarouselPage'
+import { type CarouselController, type SlideChange, useCarouselPage } from './useCarouselPage'
 import { useUpdateFade } from './useUpdateFade'
-
-type GoToOptions = { animated?: boolean }
-
-/** Works with the measures of its time: hold on to the latest one. */
-export type CarouselController = {
-  goTo(page: number, options?: GoToOptions): void
-  goToNext(options?: GoToOptions): void
-  goToPrev(options?: GoToOptions): void
-  /** Back to the start of the current page. */
-  goToOrigin(options?: GoToOptions): void
-}
 
 type ListProps<Item> = Pick<
   FlatListProps<Item>,
@@ -57,7 +46,7 @@ export type MultiCarouselProps<Item> = ListProps<Item> & {
   nextArrowStyle?: StyleProp<ViewStyle>
   prevArrowOnBlur?: () => void
   nextArrowOnBlur?: () => void
-  onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void
+  onSlideChange?: (change: SlideChange) => void
   carouselController?: (controller: CarouselController) => void
   setIsReadyToScroll?: (ready: boolean) => void
   /** Lets a new list fade in when its current item only looks different. */
@@ -66,6 +55,9 @@ export type MultiCarouselProps<Item> = ListProps<Item> & {
   itemStyle?: StyleProp<ViewStyle>
   dataSet?: Record<string, string>
 }
+
+/** What is in view, and as much again on each side */
+const kDrawnWidths = 3
 
 export function MultiCarousel<Item>(props: MultiCarouselProps<Item>) {
   return props.data ? <MeasuredCarousel {...props} data={props.data} /> : null
@@ -117,7 +109,9 @@ function MeasuredCarousel<Item>({
   const { pageWidth, pageCount } = measures
   const handOverController = useEffectEvent(() => carouselController?.(controller))
   // biome-ignore lint/correctness/useExhaustiveDependencies: owners get a new controller when one of these changes
-  useEffect(() => handOverController(), [page, pageWidth, pageCount])
+  useEffect(() => {
+    handOverController()
+  }, [page, pageWidth, pageCount])
   const tellReady = useEffectEvent(() => setIsReadyToScroll?.(true))
   useEffect(() => {
     if (width > 0 && pageWidth > 0) tellReady()
@@ -149,6 +143,9 @@ function MeasuredCarousel<Item>({
         keyExtractor={keyExtractor}
         itemWidth={measures.itemWidth}
         itemsPerStep={measures.itemsPerStep}
+        initialNumToRender={measures.itemsInView}
+        maxToRenderPerBatch={measures.itemsInView}
+        windowSize={kDrawnWidths}
         removeClippedSubviews={removeClippedSubviews}
         ListFooterComponentStyle={[{ width: measures.itemWidth }, ListFooterComponentStyle]}
         renderItem={(info) => <View style={$item}>{renderItem(info)}</View>}

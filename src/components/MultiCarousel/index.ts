@@ -1,2 +1,3 @@
-export { type CarouselController, MultiCarousel, type MultiCarouselProps } from './MultiCarousel'
+export { MultiCarousel, type MultiCarouselProps } from './MultiCarousel'
 export { $multiCarousel } from './styles'
+export type { CarouselController } from './useCarouselPage'

@@ -21,6 +21,7 @@ export function measureCarousel(settings: Settings) {
   return {
     itemWidth,
     itemsPerStep,
+    itemsInView: Math.ceil(width / itemWidth),
     pageWidth: itemWidth * itemsPerStep,
     pageCount: Math.ceil(itemsCount / itemsPerStep),
     peek: isAuto ? width % settings.itemWidth : peekSize,

@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
 import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
 import { isAndroid } from '@/utils/platform'
-import type { CarouselController, MultiCarouselProps } from './MultiCarousel'
 import { type measureCarousel, pageAt } from './measures'
 
 const kScrollDelay = 100
@@ -9,10 +8,20 @@ const kDragDistance = 80
 const kDragSpeed = 0.5
 
 type Measures = ReturnType<typeof measureCarousel>
-type SlideChange = MultiCarouselProps<unknown>['onSlideChange']
+export type SlideChange = { currentIndex: number; nextIndex: number }
+type GoToOptions = { animated?: boolean }
+
+/** Works with the measures of its time: hold on to the latest one. */
+export type CarouselController = {
+  goTo(page: number, options?: GoToOptions): void
+  goToNext(options?: GoToOptions): void
+  goToPrev(options?: GoToOptions): void
+  /** Back to the start of the current page. */
+  goToOrigin(options?: GoToOptions): void
+}
 
 /** The current page, which follows from the scrolling alone, and the ways to move to another one. */
-export function useCarouselPage(measures: Measures, onSlideChange: SlideChange) {
+export function useCarouselPage(measures: Measures, onSlideChange?: (change: SlideChange) => void) {
   const { pageWidth, pageCount } = measures
   const lastPage = Math.max(0, pageCount - 1)
   const list = useRef<FlatList>(null)

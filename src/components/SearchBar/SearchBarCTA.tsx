@@ -11,7 +11,7 @@ type Props = { tx: TxKey; onPress?: () => void; containerStyle?: StyleProp<ViewS
 /** Looks like the search field, but opens the search elsewhere. */
 export const SearchBarCTA = ({ tx, onPress, containerStyle }: Props) => (
   <Touchable accessibilityRole={controls.imageButtonRole} onPress={() => onPress?.()}>
-    <View style={[$searchBar.field, containerStyle]}>
+    <View style={[$searchBar.ctaField, containerStyle]}>
       <Image source={iconRegistry.searchLight} resizeMode="contain" style={$searchBar.ctaIcon} />
       <Text tx={tx} numberOfLines={1} maxFontSizeMultiplier={1} style={$searchBar.ctaText} />
     </View>

@@ -4,17 +4,18 @@ import { fontFamily } from '@/theme/fontFamily'
 import { spacing } from '@/theme/layout'
 
 const icon = { width: 16, height: 16 }
+const field = {
+  flexDirection: 'row',
+  alignItems: 'center',
+  height: 40,
+  borderRadius: 10,
+  backgroundColor: colors.systemBackgroundSecondary,
+} as const
 
 export const $searchBar = StyleSheet.create({
   container: { flexDirection: 'row', alignItems: 'center' },
-  field: {
-    flex: 1,
-    flexDirection: 'row',
-    alignItems: 'center',
-    height: 40,
-    borderRadius: 10,
-    backgroundColor: colors.systemBackgroundSecondary,
-  },
+  field: { ...field, flex: 1 },
+  ctaField: field,
   searchIcon: { ...icon, position: 'absolute', left: spacing.extraSmall },
   input: {
     ...fontFamily.lexend.regular,

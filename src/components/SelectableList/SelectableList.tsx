@@ -20,7 +20,7 @@ export const SelectableList = <ListItem extends Item>({
   itemProps,
   style,
 }: Props<ListItem>) => (
-  <View style={[utilityStyles.flex, style]}>
+  <View style={[utilityStyles.flexGrow, style]}>
     {items.map((item, position) => (
       <SelectableRow
         key={item.id || position}

@@ -51,6 +51,11 @@ test('a tab is set by key or position and shows its page; new tabs begin at the 
   expect(onChange.mock.calls).toEqual([['saved'], ['cart'], ['saved']])
 
   await rerender(<Tabs tabs={[...routes]} onChange={onChange} handOver={handOver} />)
+  expect(screen.getByText('saved 1')).toBeOnTheScreen()
+
+  await rerender(
+    <Tabs tabs={[routes[0]!, { key: 'lists', title: 'Lists' }]} onChange={onChange} handOver={handOver} />,
+  )
   expect(screen.getByText('cart 0')).toBeOnTheScreen()
   expect(screen.getByText('bag page')).toBeVisible()
 })

@@ -10,14 +10,16 @@ export function useTabState<Route extends TabRoute>(
   onChange?: (key: string) => void,
 ) {
   const pagerRef = useRef<PagerRef>(null)
-  const [state, setState] = useState({ routes, initialIndex, index: initialIndex })
-  const isStale = state.routes !== routes || state.initialIndex !== initialIndex
-  if (isStale) setState({ routes, initialIndex, index: initialIndex })
+  // Tabs are new when their keys are: callers make the list anew with each drawing.
+  const keys = JSON.stringify(routes.map(({ key }) => key))
+  const [state, setState] = useState({ keys, initialIndex, index: initialIndex })
+  const isStale = state.keys !== keys || state.initialIndex !== initialIndex
+  if (isStale) setState({ keys, initialIndex, index: initialIndex })
   const index = isStale ? initialIndex : state.index
 
   // New tabs begin at the first page again.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new list counts, even one of the same length
-  useEffect(() => pagerRef.current?.setPage(initialIndex), [routes, initialIndex])
+  // biome-ignore lint/correctness/useExhaustiveDependencies: other keys count, even as many as before
+  useEffect(() => pagerRef.current?.setPage(initialIndex), [keys, initialIndex])
 
   /** Takes the key or the position of a tab; one that is not there changes nothing. */
   const setTab = (keyOrIndex: string | number) => {
@@ -26,7 +28,7 @@ export function useTabState<Route extends TabRoute>(
     const route = routes[next]
     if (!route) return
     pagerRef.current?.setPage(next)
-    setState({ routes, initialIndex, index: next })
+    setState({ keys, initialIndex, index: next })
     onChange?.(route.key)
   }
   return [routes[index]?.key, index, setTab, pagerRef] as const

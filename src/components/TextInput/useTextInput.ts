@@ -6,24 +6,21 @@ export type TextSchema = (text: string) => string | undefined
 
 type Transform = (text: string, previous: string) => string | undefined
 
-type Check = { text?: string; schema?: TextSchema; message?: string }
-
 /** One field outside a form: spread the result onto a `FormTextInput`. */
 export function useTextInput(initialValue = '', schema?: TextSchema, transform?: Transform) {
   const [value, setValue] = useState(initialValue)
   const [touched, setTouched] = useState(false)
-  const [check, setCheck] = useState<Check>({})
+  const [lastMessage, setLastMessage] = useState<string>()
 
-  if (schema && (check.text !== value || check.schema !== schema)) {
-    const next = { text: value, schema, message: validate(schema, value, check.message) }
-    setCheck(next)
-    // A text that is right may be sent at once, without leaving the field first.
-    if (!next.message) setTouched(true)
-  }
+  // By what the schema says, not by which it is: callers make theirs anew with each drawing.
+  const message = schema && validate(schema, value, lastMessage)
+  if (message !== lastMessage) setLastMessage(message)
+  // A text that is right may be sent at once, without leaving the field first.
+  if (schema && !message && !touched) setTouched(true)
   return {
     value,
     touched,
-    errorsMessage: check.message,
+    errorsMessage: message,
     onChangeText: (text: string) => setValue(transform?.(text, value) ?? text),
     onBlur: () => setTouched(true),
   }

@@ -1,12 +1,13 @@
 import { FlatList, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/Text'
 import { type TxKey, translate } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import type { RecentlyViewedProduct } from '@/store/recentlyViewed/recentlyViewedSlice'
 import type { CommerceData } from '@/types'
 import { dataKeyExtractor } from '@/utils/lists'
 import { RecentlyViewedGhost } from './RecentlyViewedGhost'
 import { RecentlyViewedItem } from './RecentlyViewedItem'
-import { RecentlyViewedStyles } from './styles'
+import { kItemGap, kItemWidth, RecentlyViewedStyles } from './styles'
 
 /** A list from the recommendation service, or the one that the device remembers. */
 export type RecentlyViewedCampaign = Pick<CommerceData, 'title' | 'fullCategoryId'> & {
@@ -35,6 +36,7 @@ export function RecentlyViewed({
   onPress,
   containerStyle,
 }: RecentlyViewedProps) {
+  const { width } = useAppSize()
   const products = (campaign?.products ?? [])
     .slice(showFullList ? 0 : 1)
     .filter(({ id }) => !excludedProducts.includes(id))
@@ -57,6 +59,8 @@ export function RecentlyViewed({
           horizontal
           showsHorizontalScrollIndicator={false}
           data={products}
+          initialNumToRender={Math.ceil(width / (kItemWidth + kItemGap))}
+          windowSize={3}
           keyExtractor={dataKeyExtractor}
           renderItem={({ item }) => (
             <RecentlyViewedItem

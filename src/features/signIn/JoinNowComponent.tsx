@@ -1,12 +1,10 @@
 import { useState } from 'react'
 import { useTrackingConsent } from '@/analytics'
 import { InlineLink } from '@/components/InlineLink'
-import { KeyAvoidingView } from '@/components/KeyAvoidingView'
 import { Notification } from '@/components/Notification'
 import { Text } from '@/components/Text'
 import { createAccount } from '@/store/account/accountActionFunctions'
 import { useAppDispatch } from '@/store/store'
-import { utilityStyles } from '@/theme/layout'
 import type { CustomerRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { JoinNowForm } from './JoinNowForm'
@@ -53,16 +51,15 @@ export function JoinNowComponent({
           {banner}
         </Notification>
       )}
-      <KeyAvoidingView style={utilityStyles.flex}>
-        <JoinNowForm createAccount={join} onTermsPress={onTermsPress} onPrivacyPress={onPrivacyPress}>
-          {onSignInPress && (
-            <Text center style={$form.button}>
-              <Text tx="joinNowForm.alreadyHaveAccount" />{' '}
-              <InlineLink tx="common.signIn" onPress={onSignInPress} />
-            </Text>
-          )}
-        </JoinNowForm>
-      </KeyAvoidingView>
+
+      <JoinNowForm createAccount={join} onTermsPress={onTermsPress} onPrivacyPress={onPrivacyPress}>
+        {onSignInPress && (
+          <Text center style={$form.button}>
+            <Text tx="joinNowForm.alreadyHaveAccount" />{' '}
+            <InlineLink tx="common.signIn" onPress={onSignInPress} />
+          </Text>
+        )}
+      </JoinNowForm>
     </>
   )
 }

@@ -16,6 +16,7 @@ export function CarouselList<Item>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       {...rest}
+      getItemLayout={(_, index) => ({ index, length: itemWidth, offset: index * itemWidth })}
       decelerationRate={0}
       snapToAlignment="start"
       snapToInterval={itemWidth * itemsPerStep}

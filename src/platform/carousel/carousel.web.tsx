@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
 import { FlatList, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { listenToMouseDrag } from '../scroll/mouseDrag'
+import { setRowRule } from '../scroll/rows'
 import type { CarouselListProps } from './types'
 
 /** Fingers get the browser's own snapping; the mouse drags the list and then follows the caller's rule. */
@@ -19,15 +19,14 @@ export function CarouselList<Item>({
   const canDrag = useEffectEvent(() => swipeEnabled)
   const dragStarted = useEffectEvent(() => onDragStart?.())
   const dragEnded = useEffectEvent((speed: number) => onDragEnd?.(speed))
-  useEffect(
-    () =>
-      dragByMouse(frame.current as unknown as HTMLElement, {
-        canDrag: () => canDrag(),
-        onStart: () => dragStarted(),
-        onEnd: (speed) => dragEnded(speed),
-      }),
-    [],
-  )
+  useEffect(() => {
+    const list = (frame.current as unknown as HTMLElement).firstElementChild!
+    setRowRule(list, {
+      canDrag: () => canDrag(),
+      onStart: () => dragStarted(),
+      onEnd: (speed) => dragEnded(speed),
+    })
+  }, [])
   return (
     <View ref={frame} style={$carousel.frame}>
       <FlatList
@@ -35,6 +34,7 @@ export function CarouselList<Item>({
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={16}
         {...rest}
+        getItemLayout={(_, index) => ({ index, length: itemWidth, offset: index * itemWidth })}
         contentContainerStyle={contentContainerStyle}
         style={[
           style,
@@ -54,43 +54,6 @@ export function CarouselList<Item>({
 function leftPadding(style: StyleProp<ViewStyle>) {
   const { paddingLeft, paddingStart, paddingHorizontal, padding } = StyleSheet.flatten(style) ?? {}
   return paddingLeft ?? paddingStart ?? paddingHorizontal ?? padding
-}
-
-const kSettlingTime = 800
-
-type Callbacks = { canDrag: () => boolean; onStart: () => void; onEnd: (speed: number) => void }
-
-function dragByMouse(frame: HTMLElement, { canDrag, onStart, onEnd }: Callbacks) {
-  const list = frame.firstElementChild as HTMLElement
-  let origin = 0
-  let rest: ReturnType<typeof setTimeout> | undefined
-
-  // Snapping would fight both the drag and the way to its end, so it waits until the list stands still.
-  const setSnapping = (on: boolean) => {
-    clearTimeout(rest)
-    list.style.scrollSnapType = on ? '' : 'none'
-  }
-  const stop = listenToMouseDrag(frame, {
-    canStart: canDrag,
-    onMove(way, started) {
-      if (!started) {
-        if (Math.abs(way.x) <= Math.abs(way.y)) return false
-        setSnapping(false)
-        origin = list.scrollLeft
-        onStart()
-      }
-      list.scrollLeft = origin - way.x
-      return true
-    },
-    onEnd(speed) {
-      onEnd(speed.x)
-      rest = setTimeout(() => setSnapping(true), kSettlingTime)
-    },
-  })
-  return () => {
-    clearTimeout(rest)
-    stop()
-  }
 }
 
 const $carousel = StyleSheet.create({

@@ -1,1 +1,1 @@
-export { userScrollProps } from './scroll'
+export { enableMouseScrolling, userScrollProps } from './scroll'

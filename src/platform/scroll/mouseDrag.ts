@@ -1,8 +1,8 @@
 type Point = { x: number; y: number }
 
 type MouseDrag = {
-  /** Whether a press at this moment may become a drag. */
-  canStart?: () => boolean
+  /** Whether a press on this element, at this moment, may become a drag. */
+  canStart?: (target: Element) => boolean
   /** Takes the way since the press; answers whether the drag goes on. */
   onMove: (way: Point, started: boolean) => boolean
   /** Speed in points per millisecond, over the last moments. */
@@ -19,7 +19,8 @@ export function listenToMouseDrag(node: HTMLElement, { canStart, onMove, onEnd }
   let stop: (() => void) | undefined
 
   const onPointerDown = (down: PointerEvent) => {
-    if (down.pointerType !== 'mouse' || down.button !== 0 || canStart?.() === false) return
+    if (down.pointerType !== 'mouse' || down.button !== 0 || canStart?.(down.target as Element) === false)
+      return
     let dragging = false
     let last = { x: down.clientX, y: down.clientY, at: down.timeStamp }
     let speed = { x: 0, y: 0 }

@@ -1,3 +1,4 @@
+import { dragRowsByMouse } from './rows'
 import type { UserScrollProps } from './types'
 
 const kScrollingKeys = [
@@ -23,3 +24,5 @@ export const userScrollProps: UserScrollProps = (onUserScroll) => {
   }
   return byHand
 }
+
+export const enableMouseScrolling: () => void = dragRowsByMouse

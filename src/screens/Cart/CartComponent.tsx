@@ -2,19 +2,17 @@ import { ScrollView, View } from 'react-native'
 import { LoadFailure } from '@/components/LoadFailure'
 import { useNostoCartPage } from '@/features/recommendations'
 import { useProductNavigator } from '@/navigation'
-import { fetchCart } from '@/store/cart/cartActionFunctions'
 import {
   selectAccountError,
   selectCart,
   selectCartError,
   selectCartLoading,
-  selectCustomerId,
   selectIsLoggedIn,
 } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useReloadSession } from '@/store/session/useReloadSession'
+import { useAppSelector } from '@/store/store'
 import { utilityStyles } from '@/theme'
 import type { CartItemRecord } from '@/types'
-import { reportError } from '@/utils/errors'
 import { CartFooter } from './CartFooter'
 import { CartGhost } from './CartGhost'
 import { CartItemList } from './CartItemList'
@@ -71,13 +69,12 @@ export function CartComponent() {
 
 /** The cart comes with the start of the app. Where that has failed, nobody knows whether it is empty. */
 function MissingCart() {
-  const dispatch = useAppDispatch()
-  const customerId = useAppSelector(selectCustomerId)
+  const reloadSession = useReloadSession()
   const isLoading = useAppSelector(selectCartLoading)
   const cartError = useAppSelector(selectCartError)
   const accountError = useAppSelector(selectAccountError)
   if (!isLoading && (cartError || accountError)) {
-    return <LoadFailure onRetry={() => fetchCart(dispatch, customerId).catch(reportError)} />
+    return <LoadFailure onRetry={reloadSession} />
   }
   return (
     <ScrollView>

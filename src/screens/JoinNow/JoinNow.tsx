@@ -21,7 +21,7 @@ function JoinNowScreen() {
     else open(ScreenName.AccountDetails)
   }
   return (
-    <ScreenWrapper disableScroll>
+    <ScreenWrapper disableScroll enableKeyAvoid>
       <JoinNowComponent
         onAccountCreationSuccess={onSuccess}
         onSignInPress={() => push(ScreenName.SignIn, { popToRootAfterSignIn: true })}

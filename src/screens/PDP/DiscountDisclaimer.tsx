@@ -1,6 +1,5 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { ModalComponent, Text, Touchable } from '@/components'
 import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme'
@@ -22,7 +21,6 @@ export function DiscountDisclaimer({ originalPrice }: { originalPrice: Money }) 
 
 function DiscountDisclaimerModal({ visible, onClose }: { visible: boolean; onClose: () => void }) {
   const { height } = useAppSize()
-  const { bottom } = useSafeAreaInsets()
   return (
     <ModalComponent
       visible={visible}
@@ -32,7 +30,7 @@ function DiscountDisclaimerModal({ visible, onClose }: { visible: boolean; onClo
       topBarWithSeparator
       onRequestClose={onClose}
     >
-      <ScrollView contentContainerStyle={[$discountDisclaimer.content, { paddingBottom: bottom }]}>
+      <ScrollView contentContainerStyle={$discountDisclaimer.content}>
         <Text type="bodySemiBold" accessibilityRole="header" tx="discountDisclaimer.title" />
         <Text tx="discountDisclaimer.body1" />
         <Text tx="discountDisclaimer.body2" />

@@ -41,7 +41,7 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
   const { selectedVariant, quantitySelected, quantityLimit, openSelector } = options
   const { push, pop } = useAppNavigation()
   const { value: content } = usePdpCms()
-  const { top } = useSafeAreaInsets()
+  const { top, bottom } = useSafeAreaInsets()
   const outcome = usePurchaseTooltip(openSelector !== undefined)
   useAddRecentlyViewed(product)
 
@@ -94,7 +94,7 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
           <ProductRecommendations product={product} onPressBrandHeader={openBrand} />
         </ScreenVisibleView>
       </Animated.ScrollView>
-      <CartOptions {...outcome} disabled={isTooMany} />
+      <CartOptions {...outcome} disabled={isTooMany} bottomInset={bottom} />
       <ProductOptionSelector
         FooterComponent={
           <CartOptions

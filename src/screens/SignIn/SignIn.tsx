@@ -24,7 +24,7 @@ function SignInScreen() {
     else pop()
   }
   return (
-    <ScreenWrapper disableScroll>
+    <ScreenWrapper disableScroll enableKeyAvoid>
       <SignInComponent
         error={error}
         onLogin={onLogin}

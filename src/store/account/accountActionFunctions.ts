@@ -5,7 +5,9 @@ import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import type { CustomerInput, CustomerRecord } from '@/types'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import { asyncAction, type Dispatch } from '@/utils/results'
+import { releaseCart } from '../cart/cartActionFunctions'
 import { changeCustomer, customerAction } from '../customerAction'
 import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
 import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
@@ -23,6 +25,20 @@ const deleteTokens = async () =>
     ]),
   )
 
+/** Lets go of all that belonged to the customer who was here. The lines of the cart stay. */
+async function forgetCustomer(dispatch: Dispatch) {
+  const resets = [
+    logoutLoyalty(dispatch),
+    releaseCart(dispatch),
+    fetchStylePreferences(dispatch),
+    nostoDataSource.fetchSession(undefined, undefined, true),
+    clearIdentities(),
+    cleanShopfiyCookies(),
+  ]
+  reportAllSettledErrors('logout', await Promise.allSettled(resets))
+}
+
+/** A refused sign-in changes nothing: whoever was signed in stays so. */
 export async function login(
   dispatch: Dispatch,
   email: string,
@@ -32,18 +48,27 @@ export async function login(
   cartId?: string,
 ): Promise<CustomerRecord> {
   dispatch({ type: accountActions.login.start })
+  let session: StoredCustomerToken | undefined
   try {
-    const session = await shopifyDataSource.login(email, password)
+    const former = await shopifyDataSource.persistentStorage.getToken()
+    session = await shopifyDataSource.login(email, password)
     changeCustomer()
+    if (former) {
+      dispatch({ type: accountActions.logout.done, value: true })
+      await partnerDataSource.deleteShopifyJwt()
+      await forgetCustomer(dispatch)
+    }
     await shopifyDataSource.persistentStorage.setEmail(email)
     const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
     if (!customer) throw new Error('[post-login] Failed to fetch account')
-    if (cartId) await shopifyDataSource.setCustomerInfo({ cartId, email }).catch(reportError)
+    // By now the lines may lie in another cart than the caller knew.
+    const ownCartId = cartId && (await shopifyDataSource.getCartId())
+    if (ownCartId) await shopifyDataSource.setCustomerInfo({ cartId: ownCartId, email }).catch(reportError)
     dispatch({ type: accountActions.login.done })
     return customer
   } catch (error) {
     // Without this, a sign-in that was shown as failed would hold after the next start.
-    await deleteTokens()
+    if (session) await logout(dispatch, true)
     dispatch({ type: accountActions.login.fail, error })
     throw error
   }
@@ -55,16 +80,7 @@ export async function logout(dispatch: Dispatch, skipServer = false) {
     if (isDone) changeCustomer()
     return isDone
   }
-  if (!(await asyncAction(signOut(), accountActions.logout, dispatch))) return
-
-  const resets = [
-    logoutLoyalty(dispatch),
-    fetchStylePreferences(dispatch),
-    nostoDataSource.fetchSession(undefined, undefined, true),
-    clearIdentities(),
-    cleanShopfiyCookies(),
-  ]
-  reportAllSettledErrors('logout', await Promise.allSettled(resets))
+  if (await asyncAction(signOut(), accountActions.logout, dispatch)) await forgetCustomer(dispatch)
 }
 
 /** Drops the shop's own session from web pages shown in the app. */

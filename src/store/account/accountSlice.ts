@@ -50,8 +50,10 @@ const setOrders = (state: AccountState, value: OrderRecord[]): AccountState => (
 const setFetchedAccount: Reducer<AccountState> = (state, action) =>
   action.value ? partialResult<AccountState>('data')(state, action) : initialState
 
-const endSession: Reducer<AccountState> = (state, { value }) =>
-  value ? initialState : { ...state, data: { ...state.data, loading: false } }
+const endLoading: Reducer<AccountState> = (state) => ({ ...state, data: { ...state.data, loading: false } })
+
+const endSession: Reducer<AccountState> = (state, action) =>
+  action.value ? initialState : endLoading(state, action)
 
 const putOrder: Reducer<AccountState> = (state, { value: order }) => {
   const known = state.orders.value ?? []
@@ -62,7 +64,7 @@ const putOrder: Reducer<AccountState> = (state, { value: order }) => {
 
 export const accountReducer = mapReducersArray<AccountState>(
   [
-    asyncReducer(accountActions.login, 'data'),
+    asyncReducer(accountActions.login, 'data', { ...keepData, success: endLoading }),
     asyncReducer(accountActions.logout, 'data', { ...keepData, success: endSession }),
     asyncReducer(accountActions.fetchAccount, 'data', { ...keepData, success: setFetchedAccount }),
     asyncReducer(accountActions.updateAccount, 'data', { ...keepData, success: partialResult('data') }),

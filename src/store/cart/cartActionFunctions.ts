@@ -131,6 +131,17 @@ export async function resetCart(dispatch: Dispatch) {
   )
 }
 
+/** The cart's id opens its customer's name and address, so the lines go on in a new cart when that customer leaves. */
+export async function releaseCart(dispatch: Dispatch) {
+  if (!(await shopifyDataSource.getCartId())) return
+  await refreshCart(dispatch).catch(reportError)
+  await changeCart(
+    dispatch,
+    cartActions.get,
+    keepLines(() => shopifyDataSource.resetCart()),
+  )
+}
+
 export const setCartItemRestrictions = (dispatch: Dispatch, brandNames: string[]) => {
   dispatch({ type: cartActions.setCartItemRestrictions, value: brandNames })
 }

@@ -45,6 +45,8 @@ export const loyaltyActions = {
   dismissRewardAvailable: profile.value('dismiss_reward'),
 }
 
+const kNoDismissals = { account: {}, home: {}, rewards: {} }
+
 const keepEmails = keepValue<LoyaltyState>('emailPreferences')
 /** The last profile stays beside an error: without it a member would look like a newcomer. */
 const keepProfile = keepValue<LoyaltyState>('profile')
@@ -67,6 +69,8 @@ export const loyaltyReducer = mapReducersArray<LoyaltyState>(
       loyaltyActions.logout,
       resetAsyncReducer<LoyaltyState>('profile'),
       resetAsyncReducer<LoyaltyState>('emailPreferences'),
+      resetAsyncReducer<LoyaltyState>('pushPreferences'),
+      (state) => ({ ...state, dismissedRewardReminders: kNoDismissals }),
     ),
     [
       loyaltyActions.dismissRewardAvailable,
@@ -79,7 +83,7 @@ export const loyaltyReducer = mapReducersArray<LoyaltyState>(
   ],
   {
     campaigns: createEmptyAPIResult(),
-    dismissedRewardReminders: { account: {}, home: {}, rewards: {} },
+    dismissedRewardReminders: kNoDismissals,
     emailPreferences: createEmptyAPIResult(),
     profile: createEmptyAPIResult(),
     pushPreferences: createEmptyAPIResult(),

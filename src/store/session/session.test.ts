@@ -12,7 +12,9 @@ import {
   logout,
   updatePassword,
 } from '../account/accountActionFunctions'
-import { selectCustomerId, selectIsLoggedIn } from '../selectors'
+import { addToCart, resetCart } from '../cart/cartActionFunctions'
+import { fetchPushSubscriptions } from '../loyalty/loyaltyActionFunctions'
+import { selectCart, selectCustomerId, selectIsLoggedIn } from '../selectors'
 import { appStore } from '../store'
 import { loadUserData } from './loadUserData'
 
@@ -113,4 +115,47 @@ test('a new password holds, a wrong old one changes nothing', async () => {
   expect(await updatePassword(dispatch, 'wrong', 'Passw0rd2')).toBeUndefined()
   expect(await updatePassword(dispatch, 'Passw0rd1', 'Passw0rd2')).toBe(true)
   await expect(login(dispatch, 'ana@shop.test', 'Passw0rd1')).rejects.toThrow()
+})
+
+describe('when the customer changes', () => {
+  const kTote = createGid('ProductVariant', 10401)
+  const signInBenWithCart = async () => {
+    await resetCart(dispatch)
+    const { customerId } = await login(dispatch, 'ben@shop.test', 'Passw0rd1')
+    await addToCart(dispatch, kTote, undefined, 2, customerId)
+    await fetchPushSubscriptions(dispatch, customerId)
+    await partnerDataSource.setShopifyJwt({ token: 'of-ben', expiresAt: new Date(Date.now() + 1e7) })
+    return selectCart(getState())?.id
+  }
+
+  test.each([
+    { by: 'signing out', change: () => logout(dispatch), email: undefined },
+    {
+      by: 'another sign-in',
+      change: () => login(dispatch, 'ana@shop.test', 'Passw0rd1'),
+      email: 'ana@shop.test',
+    },
+  ])('by $by, only the lines of the cart stay', async ({ change, email }) => {
+    const formerCart = await signInBenWithCart()
+    await sandbox.fault({ service: 'partner', status: 500 }) // nothing new takes the place of the old
+    await change()
+    const { loyalty, account } = getState()
+    expect(account.data.value?.email).toBe(email)
+    expect([loyalty.profile.value, loyalty.pushPreferences.value]).toEqual([undefined, undefined])
+    expect(await partnerDataSource.getShopifyJwt()).toBeUndefined()
+    expect(selectCart(getState())).toMatchObject({ items: [{ quantity: 2, variant: { id: kTote } }] })
+    expect(await shopifyDataSource.getCartId()).not.toBe(formerCart)
+    const { buyerIdentity } = (await sandbox.lastRequest('commerce', 'cartCreate'))!.body.variables.input
+    expect(buyerIdentity?.customerAccessToken).toBe(await shopifyDataSource.getCustomerToken())
+  })
+
+  test('a refused sign-in changes nothing', async () => {
+    const cartId = await signInBenWithCart()
+    const [tokens, { account, loyalty }] = [await storedTokens(), getState()]
+    await expect(login(dispatch, 'ana@shop.test', 'wrong')).rejects.toThrow()
+    expect(await storedTokens()).toEqual(tokens)
+    expect(getState().account.data.value).toBe(account.data.value)
+    expect(getState().loyalty.profile).toBe(loyalty.profile)
+    expect(await shopifyDataSource.getCartId()).toBe(cartId)
+  })
 })

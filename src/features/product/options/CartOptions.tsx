@@ -1,5 +1,4 @@
 import { use } from 'react'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { Button, ButtonType } from '@/components/Button'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { AddToCartButton } from './AddToCartButton'
@@ -7,15 +6,14 @@ import { $purchaseBar, PurchaseBar } from './PurchaseBar'
 import { SoldOut } from './SoldOut'
 import { type PurchaseOutcome, useBuyNow } from './usePurchases'
 
-type Props = PurchaseOutcome & { disabled?: boolean }
+type Props = PurchaseOutcome & { disabled?: boolean; bottomInset?: number }
 
 /** The two ways to buy what is chosen, or the notice that it is gone. */
-export function CartOptions({ disabled, ...outcome }: Props) {
+export function CartOptions({ disabled, bottomInset, ...outcome }: Props) {
   const { isSelectedVariantSoldOut } = use(ProductOptionsContext)
-  const { bottom } = useSafeAreaInsets()
   const buyNow = useBuyNow()
   return (
-    <PurchaseBar bottomInset={bottom}>
+    <PurchaseBar bottomInset={bottomInset}>
       {isSelectedVariantSoldOut ? (
         <SoldOut />
       ) : (

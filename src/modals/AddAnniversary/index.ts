@@ -1,0 +1,1 @@
+export { AddAnniversaryModal } from './AddAnniversaryModal'

@@ -1,0 +1,1 @@
+export { AddPhoneNumberModal } from './AddPhoneNumberModal'

@@ -1,0 +1,1 @@
+export { CashCommissionHistoryModal } from './CashCommissionHistoryModal'

@@ -1,0 +1,1 @@
+export { DeliveryAddressFormModal } from './DeliveryAddressFormModal'

@@ -1,0 +1,1 @@
+export { EmailSubscriptionModal } from './EmailSubscriptionModal'

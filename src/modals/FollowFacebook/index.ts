@@ -1,0 +1,1 @@
+export { FollowFacebookModal } from './FollowFacebookModal'

@@ -1,0 +1,1 @@
+export { FollowInstagramModal } from './FollowInstagramModal'

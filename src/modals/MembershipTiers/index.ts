@@ -1,0 +1,1 @@
+export { MembershipTiersModal } from './MembershipTiersModal'

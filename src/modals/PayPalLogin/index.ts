@@ -1,0 +1,1 @@
+export { PayPalLoginModal } from './PayPalLoginModal'

@@ -1,0 +1,1 @@
+export { PaymentHistoryModal } from './PaymentHistoryModal'

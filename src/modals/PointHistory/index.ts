@@ -1,0 +1,1 @@
+export { PointHistoryModal } from './PointHistoryModal'

@@ -1,0 +1,1 @@
+export { RewardsInformation } from './RewardsInformation'

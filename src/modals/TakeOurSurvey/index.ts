@@ -1,0 +1,1 @@
+export { TakeOurSurveyModal } from './TakeOurSurveyModal'

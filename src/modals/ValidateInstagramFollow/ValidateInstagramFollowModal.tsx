@@ -1,0 +1,4 @@
+import { Placeholder } from '@/components/Placeholder'
+import { makeModal } from '@/navigation'
+
+export const ValidateInstagramFollowModal = makeModal(Placeholder)

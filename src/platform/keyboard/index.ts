@@ -1,0 +1,1 @@
+export { IsClearOfKeyboard, useKeyboardHeight } from './useKeyboardHeight'

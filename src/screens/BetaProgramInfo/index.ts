@@ -1,0 +1,1 @@
+export { BetaProgramInfo } from './BetaProgramInfo'

@@ -1,0 +1,1 @@
+export { BrandsList } from './BrandsList'

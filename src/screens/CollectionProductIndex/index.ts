@@ -1,0 +1,1 @@
+export { CollectionProductIndex } from './CollectionProductIndex'

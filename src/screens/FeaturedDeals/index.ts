@@ -1,0 +1,1 @@
+export { FeaturedDeals } from './FeaturedDeals'

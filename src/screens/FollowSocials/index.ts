@@ -1,0 +1,1 @@
+export { FollowSocials } from './FollowSocials'

@@ -1,0 +1,1 @@
+export { Influencer } from './Influencer'

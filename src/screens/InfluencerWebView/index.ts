@@ -1,0 +1,1 @@
+export { InfluencerWebView } from './InfluencerWebView'

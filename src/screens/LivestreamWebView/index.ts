@@ -1,0 +1,1 @@
+export { LivestreamWebView } from './LivestreamWebView'

@@ -1,0 +1,4 @@
+import { Placeholder } from '@/components/Placeholder'
+import { makeScreen } from '@/navigation'
+
+export const Orders = makeScreen(Placeholder)

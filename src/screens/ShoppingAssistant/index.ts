@@ -1,0 +1,1 @@
+export { ShoppingAssistant } from './ShoppingAssistant'

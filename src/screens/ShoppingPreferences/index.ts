@@ -1,0 +1,1 @@
+export { ShoppingPreferences } from './ShoppingPreferences'
