@@ -1,7 +1,8 @@
 const { existsSync, readFileSync } = require('node:fs')
+const { resolve } = require('node:path')
 
-// The keys of the real services; the browser gets its table from the server that serves the page.
-const file = `${__dirname}/corvane.config.json`
+// The keys of the services; the browser gets its table from the server that serves the page.
+const file = resolve(__dirname, process.env.CORVANE_CONFIG ?? 'corvane.config.json')
 const corvane = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
 
 const linkDomains = [
@@ -10,13 +11,17 @@ const linkDomains = [
   'BRANCH_DEFAULT_LINK_DOMAIN',
   'BRANCH_DEFAULT_ALT_LINK_DOMAIN',
   'BRANCH_CTD_DOMAIN',
-].flatMap((key) => corvane[key] ?? [])
+]
+  .map((key) => corvane[key])
+  // Android verifies these with their sites, which it cannot do for the sandbox's.
+  .filter((host) => host && !host.includes('localhost'))
 
 const androidKeys = {
   'io.branch.sdk.BranchKey': corvane.BRANCH_KEY,
   // Crash reporting starts before the script, to see what goes wrong there.
   'io.sentry.dsn': corvane.SENTRY_DSN,
   'io.sentry.auto-init': corvane.SENTRY_DSN && 'true',
+  'io.sentry.environment': corvane.SENTRY_DSN && corvane.KVO_ENV_NAME,
   'com.facebook.sdk.ApplicationId': corvane.FACEBOOK_APP_ID && `fb${corvane.FACEBOOK_APP_ID}`,
   'com.facebook.sdk.ClientToken': corvane.FACEBOOK_CLIENT_TOKEN,
 }
@@ -25,14 +30,17 @@ module.exports = {
   name: 'Corvane',
   slug: 'corvane',
   version: '1.22.0',
-  scheme: corvane.KVO_DEEPLINK_SCHEME ?? 'corvane',
+  scheme: corvane.KVO_DEEPLINK_SCHEME || 'corvane',
   platforms: ['android', 'web'],
   orientation: 'portrait',
-  userInterfaceStyle: 'light',
   icon: './assets/app/icon.png',
   android: {
-    package: 'com.corvane.app',
+    package: corvane.KVO_BUNDLE_PACKAGE || 'com.corvane.app',
     versionCode: 3,
+    // Names the sender of push messages. Without it the app gets none.
+    googleServicesFile: corvane.GOOGLE_SERVICES_FILE || undefined,
+    // The project's template and the camera ask for these unless told not to.
+    blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './assets/app/adaptive-icon.png',
       backgroundImage: './assets/app/adaptive-icon-background.png',
@@ -51,8 +59,20 @@ module.exports = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/app/favicon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/app/splash.png', backgroundColor: '#ffffff' }],
-    ['expo-camera', { cameraPermission: 'Take a photo to find products that look like it' }],
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Take a photo to find products that look like it',
+        recordAudioAndroid: false,
+        barcodeScannerEnabled: false,
+      },
+    ],
+    // Keeps the protected store out of backups: on another phone its entries could not be read.
+    'expo-secure-store',
     ['./plugins/androidKeys', androidKeys],
+    './plugins/androidGradle',
+    './plugins/androidQueries',
+    './plugins/androidTheme',
   ],
   experiments: { reactCompiler: true },
   extra: { corvane },

@@ -1,6 +1,7 @@
 import { test as base } from '@playwright/test'
 import { startSandbox } from '../sandbox/server.ts'
 import { sandboxControl } from '../test/control.ts'
+import { kMissingInHermes } from '../test/hermes.ts'
 import { browserPath, kBrowserArgs } from './browser.ts'
 
 export { expect } from '@playwright/test'
@@ -24,6 +25,13 @@ export const test = base.extend<ForTest, ForWorker>({
     },
     { scope: 'worker' },
   ],
+  // The app and its libraries get no more here than on a phone.
+  context: async ({ context }, provide) => {
+    // But for the methods of sets, which the browser form of the gesture library needs.
+    const missing = kMissingInHermes.filter((path) => !path.startsWith('Set.'))
+    await context.addInitScript(missing.map((path) => `delete ${path}`).join(';'))
+    await provide(context)
+  },
   baseURL: ({ server }, provide) => provide(server.sandbox.origin),
   sandbox: [
     async ({ baseURL }, provide) => {

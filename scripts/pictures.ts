@@ -4,6 +4,7 @@ import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 import { Resvg } from '@resvg/resvg-js'
+import sharp from 'sharp'
 
 type Picture = {
   /** Pictures without a registry are used by the build alone, in one size: `scale` times theirs. */
@@ -18,13 +19,18 @@ type Picture = {
 }
 
 const root = join(import.meta.dirname, '..')
-const registryModule = 'src/theme/generated/pictures.ts'
 const madeList = 'assets/.made.json'
 
 const read = (path: string) => readFileSync(join(root, path), 'utf8')
 function write(path: string, content: string | Uint8Array) {
   mkdirSync(dirname(join(root, path)), { recursive: true })
   writeFileSync(join(root, path), content)
+}
+
+/** Untouched when it is the same, or all that watch it would start anew. */
+function writeModule(name: string, code: string) {
+  const path = `src/theme/generated/${name}.ts`
+  if (!existsSync(join(root, path)) || read(path) !== code) write(path, code)
 }
 
 function drawing({ source, width, color, line = 1.5 }: Picture) {
@@ -46,6 +52,15 @@ function registries(pictures: Picture[]) {
     "import { picture } from '../picture'\n",
     ...groups.map(([name, group = []]) => `export const ${name} = {\n${group.map(entry).join('')}}\n`),
   ].join('\n')
+}
+
+/** Pictures that the app sends somewhere, as text: in a release build it cannot read its own files. */
+async function encodings(pictures: Picture[]) {
+  const entry = async ({ key, file }: Picture) => {
+    const small = await sharp(join(root, file)).png({ colors: 16, dither: 0 }).toBuffer()
+    return `  ${key}: '${small.toString('base64')}',\n`
+  }
+  return `export const encodedPictures = {\n${(await Promise.all(pictures.map(entry))).join('')}}\n`
 }
 
 const art: Record<'pictures' | 'more', Picture[]> = JSON.parse(read('art/art.json'))
@@ -75,6 +90,7 @@ for (const picture of pictures) {
 for (const file of Object.keys(before)) if (!made[file]) rmSync(join(root, file), { force: true })
 write(madeList, JSON.stringify(made))
 
-const code = registries(pictures.filter(({ registry }) => registry))
-if (!existsSync(join(root, registryModule)) || read(registryModule) !== code) write(registryModule, code)
+const registered = pictures.filter(({ registry }) => registry)
+writeModule('pictures', registries(registered))
+writeModule('encodedPictures', await encodings(registered.filter(({ key }) => key.startsWith('imageSearch'))))
 console.log(`${count} of ${Object.keys(made).length} pictures rendered`)

@@ -84,6 +84,15 @@ async function generate() {
     say('Drawing the pictures')
     return run('node scripts/pictures.ts')
   })
+  await whenChanged(
+    'fonts',
+    stateOf('package-lock.json', 'src/platform/fonts', 'scripts/fonts.ts'),
+    'assets/fonts',
+    () => {
+      say('Cutting the fonts for the browser')
+      return run('node scripts/fonts.ts')
+    },
+  )
 }
 
 const kAppFiles = [
@@ -101,22 +110,26 @@ const exportFor = (platform) =>
   whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, async () => {
     say(`Building the app for ${platform}`)
     await run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
-    if (platform === 'web') compileWhileLoading('dist/web/_expo/static/js/web')
   })
-
-/**
- * Has the browser compile the app in the background while it arrives. Otherwise it compiles each function
- * on its first call, in the way of the first screen: a fifth of the time to start.
- */
-function compileWhileLoading(folder) {
-  for (const name of readdirSync(join(kRoot, folder))) {
-    const file = join(kRoot, folder, name)
-    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`)
-  }
-}
 
 const server = (options) =>
   `node sandbox/main.ts ${options}${existsSync(kOwnConfig) ? ' --config corvane.config.json' : ''}`
+
+/** Starts the sandbox where the phone finds it as its own localhost, and gives what points a build at it. */
+async function serveSandboxToPhone() {
+  const port = Number(process.env.PORT) || 8080
+  say(`No corvane.config.json: the app will use the sandbox on port ${port}`)
+  await run(
+    `"${join(process.env.ANDROID_HOME, 'platform-tools/adb')}" reverse tcp:${port} tcp:${port}`,
+  ).catch(() => {
+    throw new Error('Connect one phone or start one emulator first')
+  })
+  const file = '.cache/sandbox.config.json'
+  await run(`node sandbox/writeConfig.ts ${port} ${file}`)
+  const sandbox = startProcess('exec node sandbox/main.ts', { PORT: String(port) })
+  process.on('exit', () => sandbox.kill())
+  return { CORVANE_CONFIG: file }
+}
 
 const tasks = {
   async gen() {
@@ -161,7 +174,7 @@ const tasks = {
   async bench() {
     await generate()
     await exportFor('web')
-    await run('node scripts/bench/main.ts')
+    await run(`node scripts/bench/main.ts ${process.argv.slice(3).join(' ')}`)
   },
 
   async android() {
@@ -169,8 +182,12 @@ const tasks = {
       throw new Error('Needs the Android SDK: install it and set ANDROID_HOME to its folder')
     }
     await generate()
+    const settings = existsSync(kOwnConfig) ? {} : await serveSandboxToPhone()
     say('Building and starting the app on the phone or emulator')
-    await run('expo run:android')
+    // Always anew: the keys are written into the native project.
+    await run('expo prebuild --platform android --no-install', settings)
+    await run('expo run:android', settings)
+    process.exit()
   },
 }
 

@@ -5,7 +5,7 @@
 const mockAnswer = (value?: unknown) => jest.fn(async () => value)
 
 jest.mock('@adobe/react-native-aepcore', () => ({
-  MobileCore: { trackState: jest.fn(), trackAction: jest.fn() },
+  MobileCore: { initializeWithAppId: mockAnswer(), trackState: jest.fn(), trackAction: jest.fn() },
 }))
 jest.mock('@adobe/react-native-aepedgeconsent', () => ({ Consent: { update: jest.fn() } }))
 jest.mock('@adobe/react-native-aepedgeidentity', () => ({
@@ -108,6 +108,7 @@ jest.mock('@launchdarkly/react-native-client-sdk', () => ({
 
 jest.mock('@sentry/react-native', () => ({
   init: jest.fn(),
+  reactNativeTracingIntegration: (options: object) => ({ name: 'ReactNativeTracing', options }),
   getGlobalScope: () => ({ setExtras: jest.fn() }),
   captureException: jest.fn(),
 }))

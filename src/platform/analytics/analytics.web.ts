@@ -8,6 +8,7 @@ const record = (call: string, ...args: unknown[]) => {
 }
 
 export const analytics: AnalyticsService = {
+  initialize: async () => undefined, // the recorder needs no start
   trackState: (page, data) => record('trackState', page, data),
   trackAction: (action, data) => record('trackAction', action, data),
   updateConsent: (consent) => record('updateConsent', consent),

@@ -12,6 +12,9 @@ export const crash: CrashReporter = {
       normalizeDepth: 6,
       ignoreErrors: [kIgnoredErrors],
       tracesSampleRate: 1,
+      // Addresses of requests hold e-mail addresses and tokens, and libraries log what they like.
+      integrations: [Sentry.reactNativeTracingIntegration({ traceFetch: false, traceXHR: false })],
+      beforeBreadcrumb: (crumb) => (crumb.type === 'http' || crumb.category === 'console' ? null : crumb),
       enableNativeNagger: false,
       enableNdkScopeSync: true,
       // The native half is started by the app's manifest, so that crashes before this call are seen too.

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text } from 'react-native'
+import { Text, View } from 'react-native'
 import type { WebPageProps } from './types'
 import { WebPage } from './WebPage'
 
@@ -42,7 +42,24 @@ test.each([
   ['intent://scan/#Intent;end', false],
 ])('moving on to %s is allowed: %s', async (url, allowed) => {
   await show({ originWhitelist: ['https://shop.test'], onShouldStart: (next) => !next.endsWith('/login') })
-  expect(systemView().props.onShouldStartLoadWithRequest({ url, isTopFrame: true })).toBe(allowed)
+  // As Android asks: it does not say which frame wants to go.
+  expect(systemView().props.onShouldStartLoadWithRequest({ url, lockIdentifier: 1 })).toBe(allowed)
+})
+
+test('a refused page that Android opened all the same is not shown, and its screen hears of it once', async () => {
+  const onShouldStart = jest.fn(() => false)
+  await show({ onShouldStart, renderFailure: () => <Text>Again</Text> })
+  const url = 'https://pay.test/login'
+  Object.assign(View.prototype, { stopLoading: jest.fn() })
+  systemView().props.onShouldStartLoadWithRequest({ url, lockIdentifier: 1 })
+  await fireEvent(systemView(), 'loadStart', { nativeEvent: { url, canGoBack: false } })
+  expect(screen.getByText('Again')).toBeOnTheScreen()
+  expect(onShouldStart).toHaveBeenCalledTimes(1)
+})
+
+test('a private page leaves the cookies of the others alone', async () => {
+  await show({ privateBrowsing: true })
+  expect(systemView().props.incognito).toBeFalsy()
 })
 
 test('a page that takes too long can be tried again, and is shown when it comes after all', async () => {

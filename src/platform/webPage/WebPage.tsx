@@ -1,5 +1,6 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react'
-import { WebView } from 'react-native-webview'
+import { Platform } from 'react-native'
+import { WebView, type WebViewNavigation } from 'react-native-webview'
 import { mayOpen, mayPost } from './mayOpen'
 import { isSameOrigin, parsePageAddress } from './origins'
 import { PageStage, type PageStatus } from './PageStage'
@@ -13,6 +14,26 @@ export function WebPage(props: WebPageProps) {
   const [status, setStatus] = useState<PageStatus>('loading')
   const [pageUrl, setPageUrl] = useState(source.uri)
 
+  // Android's view is of no more use once the system has ended its process.
+  const [deaths, setDeaths] = useState(0)
+  const lastAnswer = useRef<{ url: string; isAllowed: boolean }>(undefined)
+  const isPrivate = Platform.OS === 'ios' && privateBrowsing // on Android it wipes the cookies of all pages
+
+  const ask = (url: string) => {
+    lastAnswer.current = { url, isAllowed: mayOpen(url, props) }
+    return lastAnswer.current.isAllowed
+  }
+  /** Android does not ask before it sends a form, and goes ahead when our answer takes a quarter of a second. */
+  const checkArrival = ({ url, canGoBack }: WebViewNavigation) => {
+    const answer = lastAnswer.current
+    if (url === 'about:blank' || (answer?.url === url ? answer.isAllowed : ask(url))) {
+      setStatus((now) => (now === 'failed' ? 'loading' : now))
+      return
+    }
+    view.current?.stopLoading()
+    if (canGoBack) view.current?.goBack()
+    else setStatus('failed')
+  }
   const reload = () => {
     setStatus('loading')
     view.current?.reload()
@@ -35,11 +56,17 @@ export function WebPage(props: WebPageProps) {
       style={props.style}
     >
       <WebView
+        key={deaths}
         ref={view}
         source={source}
         // The rules for addresses are our own: this list would hand refused ones to other apps.
         originWhitelist={['*']}
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || mayOpen(url, props)}
+        // Only iOS asks for the frames inside a page too, and only iOS says which it is.
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || ask(url)}
+        // Left to the system, a link to a new window would open any address outside the app.
+        onOpenWindow={({ nativeEvent: { targetUrl } }) => {
+          if (ask(targetUrl)) view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)})`)
+        }}
         // Frames inside the page post over the same channel, each under its own origin.
         onMessage={({ nativeEvent: { data, url } }) => {
           if (!mayPost(url, props)) return
@@ -55,16 +82,20 @@ export function WebPage(props: WebPageProps) {
           setStatus((now) => (now === 'failed' ? now : 'shown'))
           onLoad?.(nativeEvent.url)
         }}
-        onLoadStart={() => setStatus((now) => (now === 'failed' ? 'loading' : now))}
+        onLoadStart={({ nativeEvent }) => checkArrival(nativeEvent)}
+        onRenderProcessGone={() => {
+          setStatus('loading')
+          setDeaths(deaths + 1)
+        }}
         onError={() => setStatus('failed')}
         onHttpError={({ nativeEvent }) => {
           if (nativeEvent.statusCode >= 500) setStatus('failed')
         }}
         injectedJavaScript={injectedScript}
         userAgent={userAgent}
-        incognito={privateBrowsing}
+        incognito={isPrivate}
         webviewDebuggingEnabled={false}
-        sharedCookiesEnabled={!privateBrowsing}
+        sharedCookiesEnabled={!isPrivate}
         thirdPartyCookiesEnabled
         allowsInlineMediaPlayback
         allowsBackForwardNavigationGestures

@@ -34,6 +34,18 @@ test.each([
   expect(isAllowedOrigin(address, kAllowed)).toBe(allowed)
 })
 
+test('a wildcard holds also where the parser encodes it, as Chromium does', () => {
+  const Parser = URL
+  globalThis.URL = class extends Parser {
+    override get hostname() {
+      return super.hostname.replace('*', '%2A')
+    }
+  }
+  const isAllowed = isAllowedOrigin('https://www.corvane.com', kAllowed)
+  globalThis.URL = Parser
+  expect(isAllowed).toBe(true)
+})
+
 test('only encrypted pages and those of this machine are pages at all', () => {
   expect(parsePageAddress('http://localhost:8080/x')?.pathname).toBe('/x')
   expect(parsePageAddress('http://notlocalhost/x')).toBeUndefined()

@@ -24,9 +24,9 @@ export function isAllowedOrigin(address: unknown, patterns: string[]) {
 }
 
 function matches(url: URL, pattern: string) {
-  const allowed = parsePageAddress(pattern)
+  // Taken out before parsing: some parsers keep a "*" in a host, others make "%2A" of it.
+  const plain = pattern.replace('://*.', '://')
+  const allowed = parsePageAddress(plain)
   if (allowed?.protocol !== url.protocol || allowed.port !== url.port) return false
-  return allowed.hostname.startsWith('*.')
-    ? url.hostname.endsWith(allowed.hostname.slice(1))
-    : url.hostname === allowed.hostname
+  return plain === pattern ? url.hostname === allowed.hostname : url.hostname.endsWith(`.${allowed.hostname}`)
 }

@@ -1,0 +1,49 @@
+const { withAppBuildGradle, withProjectBuildGradle } = require('expo/config-plugins')
+
+const kPayLaterRepository = `
+// The pay-later SDK is published in its maker's repository alone.
+allprojects {
+  repositories {
+    maven {
+      url 'https://x.klarnacdn.net/mobile-sdk/'
+      content { includeGroupByRegex 'com\\\\.klarna.*' }
+    }
+  }
+}
+`
+
+// Read when Gradle runs, so that no password is written into the project or the app.
+const kReleaseSigning = `
+// A release is signed with the shop's own key, or not at all: never with the debug key.
+def signingSetting = { name -> findProperty(name) ?: System.getenv(name) }
+android {
+    if (signingSetting('CORVANE_KEYSTORE_FILE')) {
+        signingConfigs {
+            release {
+                storeFile file(signingSetting('CORVANE_KEYSTORE_FILE'))
+                storePassword signingSetting('CORVANE_KEYSTORE_PASSWORD')
+                keyAlias signingSetting('CORVANE_KEY_ALIAS')
+                keyPassword signingSetting('CORVANE_KEY_PASSWORD')
+            }
+        }
+        buildTypes.release.signingConfig = signingConfigs.release
+    }
+}
+`
+
+const kDebugKeyOfRelease = /(release \{[^}]*?)\n\s*signingConfig signingConfigs\.debug/
+
+/** Changes a Gradle file once, however often the project is generated over itself. */
+const append =
+  (block, change = (text) => text) =>
+  (result) => {
+    const { contents } = result.modResults
+    if (!contents.includes(block)) result.modResults.contents = change(contents) + block
+    return result
+  }
+
+module.exports = (config) =>
+  withAppBuildGradle(
+    withProjectBuildGradle(config, append(kPayLaterRepository)),
+    append(kReleaseSigning, (text) => text.replace(kDebugKeyOfRelease, '$1')),
+  )

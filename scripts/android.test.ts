@@ -1,0 +1,165 @@
+// No toolchain is needed to generate the Android project. This reads it for what a build and a start depend on.
+import { execFileSync } from 'node:child_process'
+import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import example from '../corvane.config.example.json'
+import { sandboxConfig } from '../sandbox/config'
+import { kMissingInHermes } from '../test/hermes'
+
+const root = join(__dirname, '..')
+const folders: string[] = []
+afterAll(() => {
+  for (const folder of folders) rmSync(folder, { recursive: true })
+})
+
+const run = (folder: string, command: string, ...args: string[]) =>
+  execFileSync(join(root, 'node_modules/.bin', command), args, {
+    cwd: folder,
+    env: { ...process.env, CI: '1', CORVANE_CONFIG: 'keys.json' },
+    encoding: 'utf8',
+  })
+
+function generate(keys: object) {
+  const folder = mkdtempSync(join(tmpdir(), 'corvane-android-'))
+  folders.push(folder)
+  for (const name of ['package.json', 'app.config.js', 'react-native.config.js', 'plugins']) {
+    cpSync(join(root, name), join(folder, name), { recursive: true })
+  }
+  for (const name of ['node_modules', 'assets']) symlinkSync(join(root, name), join(folder, name))
+  writeFileSync(join(folder, 'keys.json'), JSON.stringify(keys))
+  writeFileSync(join(folder, 'sender.json'), '{ "project_info": {} }')
+  run(folder, 'expo', 'prebuild', '--platform', 'android', '--no-install')
+  const read = (path: string) => readFileSync(join(folder, 'android', path), 'utf8')
+  return { read, manifest: read('app/src/main/AndroidManifest.xml') }
+}
+
+const kTime = 180_000
+
+describe('with the keys of a shop', () => {
+  let project: ReturnType<typeof generate>
+  beforeAll(() => {
+    project = generate({
+      ...example,
+      BRANCH_KEY: 'key_live_links',
+      BRANCH_LINK_DOMAIN: 'go.shop.test',
+      FACEBOOK_APP_ID: '1234',
+      FACEBOOK_CLIENT_TOKEN: 'social-token',
+      SENTRY_DSN: 'https://key@crash.test/1',
+      GOOGLE_SERVICES_FILE: 'sender.json',
+    })
+  }, kTime)
+
+  test.each([
+    ['io.branch.sdk.BranchKey', 'key_live_links'],
+    ['com.facebook.sdk.ApplicationId', 'fb1234'],
+    ['com.facebook.sdk.ClientToken', 'social-token'],
+    ['io.sentry.dsn', 'https://key@crash.test/1'],
+    ['io.sentry.auto-init', 'true'],
+  ])('%s is in the manifest', (name, value) => {
+    expect(project.manifest).toContain(`android:name="${name}" android:value="${value}"`)
+  })
+
+  test('push has its sender, and the pay-later SDK its repository', () => {
+    expect(project.read('app/google-services.json')).toContain('project_info')
+    expect(project.read('app/build.gradle')).toContain('com.google.gms.google-services')
+    expect(project.read('build.gradle')).toContain('https://x.klarnacdn.net/mobile-sdk/')
+  })
+
+  test('it asks only for permissions that it uses', () => {
+    const asked = project.manifest.match(/(?<=android\.permission\.)\w+(?![^>]*tools:node="remove")(?=")/g)
+    expect(asked).toEqual([
+      'CAMERA',
+      'INTERNET',
+      'READ_EXTERNAL_STORAGE',
+      'VIBRATE',
+      'WRITE_EXTERNAL_STORAGE',
+    ])
+  })
+
+  test('it is opened by its scheme and the link domains that are set, and sees the apps that it opens', () => {
+    const [queries = '', application = ''] = project.manifest.split('</queries>')
+    expect(application.match(/<data [^>]*>/g)).toEqual([
+      '<data android:scheme="corvane"/>',
+      '<data android:scheme="https" android:host="go.shop.test"/>',
+    ])
+    for (const seen of ['"https"', '"mailto"', '"instagram"', 'katana.provider'])
+      expect(queries).toContain(seen)
+  })
+
+  test('tokens stay out of backups, and the status bar’s icons are dark', () => {
+    expect(project.manifest).toContain('android:fullBackupContent="@xml/secure_store_backup_rules"')
+    expect(project.manifest).toContain(
+      'android:dataExtractionRules="@xml/secure_store_data_extraction_rules"',
+    )
+    expect(project.read('app/src/main/res/values/styles.xml')).toContain(
+      '"android:windowLightStatusBar">true',
+    )
+  })
+
+  test('only the debug build is signed with the debug key', () => {
+    const gradle = project.read('app/build.gradle')
+    expect(gradle.match(/\w+(?= \{[^{}]*signingConfig signingConfigs\.debug)/g)).toEqual(['debug'])
+    expect(gradle).toContain('buildTypes.release.signingConfig = signingConfigs.release')
+  })
+})
+
+test(
+  'with the sandbox’s keys it needs no file of a shop',
+  () => {
+    const { manifest, read } = generate(sandboxConfig(8080))
+    expect(read('app/build.gradle')).not.toContain('google-services')
+    expect(manifest).not.toMatch(/autoVerify|io\.sentry/)
+  },
+  kTime,
+)
+
+const autolinking = (command: string) =>
+  JSON.parse(run(root, 'expo-modules-autolinking', command, '--platform', 'android', '--json'))
+
+test(
+  'these packages are linked, and none that serves iOS alone',
+  () => {
+    expect(Object.keys(autolinking('react-native-config').dependencies).sort()).toEqual([
+      '@adobe/react-native-aepcore',
+      '@adobe/react-native-aepedge',
+      '@adobe/react-native-aepedgeconsent',
+      '@adobe/react-native-aepedgeidentity',
+      '@react-native-async-storage/async-storage',
+      '@sentry/react-native',
+      '@ua/react-native-airship',
+      'expo',
+      'react-native-branch',
+      'react-native-fbsdk-next',
+      'react-native-gesture-handler',
+      'react-native-klarna-inapp-sdk',
+      'react-native-onetrust-cmp',
+      'react-native-reanimated',
+      'react-native-safe-area-context',
+      'react-native-screens',
+      'react-native-webview',
+      'react-native-worklets',
+    ])
+  },
+  kTime,
+)
+
+test(
+  'the link service is started with the application, and hears of each intent',
+  () => {
+    // This package's listeners do both; linking it is all that it needs.
+    expect(JSON.stringify(autolinking('resolve').modules)).toContain(
+      'expo.modules.adapters.branch.BranchPackage',
+    )
+  },
+  kTime,
+)
+
+test('the app calls nothing that its script engine may lack', () => {
+  const calls = kMissingInHermes.map((path) => path.replace(/.*\.prototype/, '').replaceAll('.', '\\.'))
+  const pattern = new RegExp(`(${calls.join('|')})\\(`)
+  const users = globSync('src/**/*.{ts,tsx}', { cwd: root }).filter(
+    (file) => !/\.(test|web)\./.test(file) && pattern.test(readFileSync(join(root, file), 'utf8')),
+  )
+  expect(users).toEqual([])
+})
