@@ -14,7 +14,9 @@ import { legacy_createStore as createStore } from 'redux'
 type Item = { id: number; title: string; brand: string; price: string; was: string; image: string }
 
 const heart = require('../../assets/icons/heart.png')
-const items = (globalThis as unknown as { floorItems: Item[] }).floorItems
+const { floorItems } = globalThis as unknown as { floorItems: Item[] }
+// As long as the listing that scrolls beside it
+const items = Array.from({ length: 500 }, (_, id) => ({ ...floorItems[id % floorItems.length]!, id }))
 const store = createStore(() => ({}))
 const Tabs = createBottomTabNavigator()
 const Stack = createNativeStackNavigator()
