@@ -14,9 +14,9 @@ import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
 import type { ProductRecord } from '@/types'
 import { noop } from '@/utils/async'
-import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
 import { useFontScaledImageSize } from '@/utils/imageSize'
+import { useCartFailureNotice } from './cartNotices'
 import { useEditCart } from './useEditCart'
 
 type Props = { product: ProductRecord; afterAddToBag?: () => unknown; containerStyle?: StyleProp<ViewStyle> }
@@ -28,7 +28,8 @@ type Props = { product: ProductRecord; afterAddToBag?: () => unknown; containerS
 export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }: Props) {
   const isInCart = useIsInCart(product)
   const [isAdding, setIsAdding] = useState(false)
-  const { save } = useEditCart(afterAddToBag)
+  const reportFailure = useCartFailureNotice()
+  const { save } = useEditCart(afterAddToBag, reportFailure)
 
   const add = async () => {
     if (product.variants && product.variants.length < 2) {
@@ -42,7 +43,7 @@ export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }:
   const press = () => {
     setIsAdding(true)
     add()
-      .catch(reportError)
+      .catch(reportFailure)
       .finally(() => setIsAdding(false))
   }
   return (

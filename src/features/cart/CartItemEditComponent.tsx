@@ -1,10 +1,11 @@
-import { use } from 'react'
+import { use, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import { MultiCarousel } from '@/components/MultiCarousel'
 import { Stepper } from '@/components/Stepper'
 import {
+  $purchaseBar,
   OtherOptions,
   ProductColorSwatches,
   ProductOptionButton,
@@ -17,6 +18,7 @@ import { type TxKey, translate } from '@/i18n'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { spacing } from '@/theme/layout'
 import type { CartItemRecord, ImageRef } from '@/types'
+import { reportError } from '@/utils/errors'
 import { useEditCart } from './useEditCart'
 
 export const kCartEditCarouselImageWidth = 240
@@ -28,7 +30,15 @@ type Props = { item: CartItemRecord; onSave: () => unknown; ctaTx?: TxKey }
 /** Chooses variant and quantity of a line. It stands inside the product options of that line. */
 export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Props) {
   const { selectedVariant, isSelectedVariantSoldOut } = use(ProductOptionsContext)
-  const { save, reachedBagLimit } = useEditCart(onSave)
+  const [hasFailed, setHasFailed] = useState(false)
+  const { save, reachedBagLimit } = useEditCart(onSave, (error) => {
+    reportError(error)
+    setHasFailed(true)
+  })
+  const press = () => {
+    setHasFailed(false)
+    return save(item)
+  }
   return (
     <>
       <ScrollView contentContainerStyle={$cartItemEdit.content}>
@@ -41,13 +51,16 @@ export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Pro
         {reachedBagLimit && <ErrorAlertMessage title={translate('pdp.bagLimit')} />}
         {isSelectedVariantSoldOut && <SoldOut />}
       </ScrollView>
+      {hasFailed && (
+        <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$purchaseBar.failure} />
+      )}
       <PurchaseBar>
         <Button
           tx={ctaTx}
           accessibilityTx={ctaTx}
           enableLoading
           disabled={isSelectedVariantSoldOut}
-          onPress={() => save(item)}
+          onPress={press}
           style={$cartItemEdit.button}
         />
       </PurchaseBar>

@@ -10,9 +10,10 @@ import { reportError } from '@/utils/errors'
 
 /**
  * Brings the cart in line with what is chosen in the surrounding product options: a new line is added, one of the cart
- * changed. `afterSave` runs only when the cart then is as it was asked for.
+ * changed. `afterSave` runs only when the cart then is as it was asked for, `onFailure` when the service
+ * has failed the change.
  */
-export function useEditCart(afterSave?: () => unknown) {
+export function useEditCart(afterSave?: () => unknown, onFailure: (error: unknown) => unknown = reportError) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const itemCount = useAppSelector(selectCartItemCount)
@@ -41,7 +42,7 @@ export function useEditCart(afterSave?: () => unknown) {
       if (line.itemId) await change(line, id)
       else await add(line, { ...selectedVariant, id })
     } catch (error) {
-      reportError(error)
+      onFailure(error)
       return
     }
     afterSave?.()

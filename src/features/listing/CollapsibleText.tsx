@@ -1,20 +1,33 @@
 import { useState } from 'react'
-import { type LayoutChangeEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import {
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { useAppSize } from '@/platform/appSize'
 import { typography } from '@/theme/typography'
 
-const kLines = 2
 const kType = 'bodySm'
 
-/** Shows the first two lines of a text, and the rest when asked. */
-export function CollapsibleText({ text, style }: { text: string; style?: StyleProp<ViewStyle> }) {
+type Props = {
+  text: string
+  numberOfLines?: number
+  linkStyle?: StyleProp<TextStyle>
+  style?: StyleProp<ViewStyle>
+}
+
+/** Shows the first lines of a text, and the rest when asked. */
+export function CollapsibleText({ text, numberOfLines = 2, linkStyle, style }: Props) {
   const { fontScale } = useAppSize()
   const [isOpen, setIsOpen] = useState(false)
   /** Absent until the whole text was measured, of which no more than its first lines are seen. */
   const [isLong, setIsLong] = useState<boolean>()
-  const maxHeight = kLines * typography[kType].lineHeight * fontScale
+  const maxHeight = numberOfLines * typography[kType].lineHeight * fontScale
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isLong === undefined) setIsLong(nativeEvent.layout.height > maxHeight + 1)
   }
@@ -23,14 +36,19 @@ export function CollapsibleText({ text, style }: { text: string; style?: StylePr
       <View style={isLong === undefined && [$collapsibleText.measured, { maxHeight }]}>
         <Text
           type={kType}
-          numberOfLines={isLong && !isOpen ? kLines : undefined}
+          numberOfLines={isLong && !isOpen ? numberOfLines : undefined}
           onLayout={measure}
           text={text}
         />
       </View>
       {isLong && (
         <Touchable hitSlop="auto" onPress={() => setIsOpen(!isOpen)} style={$collapsibleText.link}>
-          <Text type={kType} underline tx={isOpen ? 'common.readLess' : 'common.readMore'} />
+          <Text
+            type={kType}
+            underline
+            tx={isOpen ? 'common.readLess' : 'common.readMore'}
+            style={linkStyle}
+          />
         </Touchable>
       )}
     </View>

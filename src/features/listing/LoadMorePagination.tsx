@@ -1,15 +1,23 @@
+import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, ButtonType } from '@/components/Button'
 import { Text } from '@/components/Text'
 import { isImageSearchQueryType } from '@/services/partner/query'
+import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
+import type { CommerceData } from '@/types'
 import type { ProductIndexSlotProps } from './commerceData'
 import { useLoadMore } from './useLoadMore'
 
 /** The end of a listing: how much of the result is shown, and the way to more. */
 export function LoadMorePagination(slot: ProductIndexSlotProps) {
   const { commerceData, commerceDataLoading, productQuery } = slot
-  const loadMore = useLoadMore(slot)
+  const [failedAt, setFailedAt] = useState<CommerceData>()
+  const loadMore = useLoadMore(slot, () => setFailedAt(commerceData))
+  const press = () => {
+    setFailedAt(undefined)
+    return loadMore()
+  }
   const { products, total = 0 } = commerceData
   const shown = products.length
   if (!shown) return null
@@ -17,6 +25,15 @@ export function LoadMorePagination(slot: ProductIndexSlotProps) {
   const hasMore = shown < total && !isImageSearchQueryType(productQuery)
   return (
     <View style={$loadMorePagination.container}>
+      {failedAt === commerceData && !commerceDataLoading && (
+        <Text
+          type="bodySmMedium"
+          center
+          accessibilityRole="alert"
+          tx="errorScreen.title"
+          style={$loadMorePagination.failure}
+        />
+      )}
       <Text type="bodySm" center tx="pagination.productCount" txOptions={{ shown, total }} />
       {hasMore && (
         <Button
@@ -24,7 +41,7 @@ export function LoadMorePagination(slot: ProductIndexSlotProps) {
           tx="pagination.loadMore"
           enableLoading
           loading={commerceDataLoading}
-          onPress={loadMore}
+          onPress={press}
           style={$loadMorePagination.button}
         />
       )}
@@ -34,5 +51,7 @@ export function LoadMorePagination(slot: ProductIndexSlotProps) {
 
 const $loadMorePagination = StyleSheet.create({
   container: { margin: spacing.medium },
+  // One line and no box, which would push the button out of view.
+  failure: { color: colors.textError },
   button: { marginVertical: spacing.medium },
 })

@@ -44,6 +44,8 @@ import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
 type Props = {
   /** What the listing is opened with; the shopper's own changes stay inside. */
   query: ProductIndexQuery
+  /** Another key begins another listing: nothing of the former one stays, not even when the new one fails. */
+  listingKey?: string
   dataSource?: CommerceDataSource
   onPressItem?: PIPItemProps['onPress']
   /** Shown beside the filters */
@@ -60,6 +62,7 @@ const chosenValues = (page: CommerceData | undefined, facet: SearchFacet) =>
 /** A listing of products with its title, its filters and its pages. */
 export function ProductIndex({
   query: routeQuery,
+  listingKey,
   dataSource = partnerDataSource,
   onPressItem,
   colorSearch,
@@ -75,11 +78,18 @@ export function ProductIndex({
   const findSimilar = useFindSimilarNavigator(false, opensSheet)
 
   const route = readRouteParams(useRouteData<ProductIndexRouteParams>())
-  const storefront = useStorefrontCms(route.categoryId)
-  const { commerceData, dataLoaded, navTitleMap, query, selectedSortOption, setQuery } = useProductIndex(
-    routeQuery,
-    (categoryId) => replace(ScreenName.ProductIndex, { categoryId }),
-  )
+  // A storefront's banner reaches up behind the top bar, where a floating header stands.
+  const storefront = useStorefrontCms(FloatingHeaderComponent ? undefined : route.categoryId)
+  const {
+    commerceData,
+    dataFailed,
+    dataLoaded,
+    failedQuery,
+    navTitleMap,
+    query,
+    selectedSortOption,
+    setQuery,
+  } = useProductIndex(routeQuery, (categoryId) => replace(ScreenName.ProductIndex, { categoryId }))
 
   const photo = isImageSearchQueryType(query) ? query : undefined
   const hexColor = isImageSearchQueryType(query) ? undefined : query.hexColor
@@ -130,8 +140,10 @@ export function ProductIndex({
         >
           <TileSettingsContext value={{ selectedColor, onPress: onPressItem, onFindSimilar: findSimilar }}>
             <ProductIndexList
+              key={listingKey}
               commerceDataSource={dataSource}
               productQuery={query}
+              failedQuery={failedQuery}
               setQuery={setQuery}
               onDataLoaded={(page) => {
                 setHasFailed(false)
@@ -139,6 +151,7 @@ export function ProductIndex({
               }}
               onDataError={(error) => {
                 setHasFailed(true)
+                dataFailed()
                 reportError(error)
               }}
               HeaderComponent={ListingHeader}

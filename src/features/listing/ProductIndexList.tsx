@@ -19,6 +19,7 @@ import {
   type SetProductQuery,
   withCommerceData,
 } from './commerceData'
+import { ListingFailure } from './ListingFailure'
 import { NoResult, type NoResultProps } from './NoResult'
 import { takeOpeningPage, takeOpeningRequest } from './openingPage'
 import { useShownProducts } from './useShownProducts'
@@ -28,6 +29,8 @@ type Slot = ComponentType<ProductIndexSlotProps>
 export type ProductIndexListProps = {
   commerceDataSource: CommerceDataSource
   productQuery: ProductIndexQuery
+  /** What the owner has given up after a failure, and "Try Again" asks for. */
+  failedQuery?: ProductIndexQuery
   setQuery: SetProductQuery
   HeaderComponent: Slot
   PaginationComponent: Slot
@@ -53,7 +56,7 @@ export const ProductIndexList = withCommerceData<ProductIndexListProps>(
 function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) {
   const { commerceData = kNoPage, isLoading, error, productQuery, setQuery, commerceLoadData } = props
   const { HeaderComponent, PaginationComponent, ProductComponent, GhostComponent, ErrorComponent } = props
-  const { NoResultComponent = NoResult, gridProps, style } = props
+  const { NoResultComponent = NoResult, gridProps, style, failedQuery, isOutdated } = props
   const { pop } = useAppNavigation()
   const [refreshControl] = useRefreshControl(() => commerceLoadData())
   const products = useShownProducts({ commerceData, isLoading, productQuery })
@@ -85,7 +88,8 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
   if (isImageSearch && error) {
     return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
   }
-  if (error && !commerceData.products.length) return <LoadFailure onRetry={() => commerceLoadData()} />
+  const retry = () => (failedQuery && !isOutdated ? setQuery(failedQuery) : commerceLoadData())
+  if (error && (isOutdated || !commerceData.products.length)) return <LoadFailure onRetry={retry} />
   if (isEmpty && isLastWord) {
     return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
   }
@@ -97,7 +101,12 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
       keyExtractor={productCellKey}
       // Placements leave a listing that grows by a page.
       keepsPlace
-      ListHeaderComponent={header}
+      ListHeaderComponent={
+        <>
+          {header}
+          {error ? <ListingFailure onRetry={retry} /> : null}
+        </>
+      }
       // Not while the placements are on their way: its button would move from under the finger.
       ListFooterComponent={
         isLoading || products.length ? (

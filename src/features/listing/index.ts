@@ -1,3 +1,4 @@
+export { CollapsibleText } from './CollapsibleText'
 export type { ProductIndexSlotProps } from './commerceData'
 export { LoadMorePagination } from './LoadMorePagination'
 export { NoResult } from './NoResult'

@@ -12,8 +12,8 @@ function nextQuery(loaded: CommerceData, query: ProductIndexQuery): ProductIndex
   return { ...next, params: query.params, limit, page: page + 1 }
 }
 
-/** Adds the next page to a listing. */
-export function useLoadMore(slot: ProductIndexSlotProps) {
+/** Adds the next page to a listing. `onFailure` runs when that page does not come. */
+export function useLoadMore(slot: ProductIndexSlotProps, onFailure?: () => void) {
   return async () => {
     const { commerceData, commerceDataLoading, commerceDataSource, productQuery, setData, watchData } = slot
     if (!commerceData.page || commerceDataLoading) return
@@ -23,6 +23,7 @@ export function useLoadMore(slot: ProductIndexSlotProps) {
       if (isUnchanged()) await setData(mergeProductData(commerceData, fetched))
     } catch (error) {
       reportError(error)
+      onFailure?.()
     }
   }
 }

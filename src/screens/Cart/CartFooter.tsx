@@ -1,13 +1,9 @@
-import { use } from 'react'
 import { View } from 'react-native'
 import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
-import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
-import { AddToBagTextWithIcon } from '@/features/cart'
+import { AddToBagTextWithIcon, useAddedToCartNotice } from '@/features/cart'
 import { NostoCarousel, PIPItem } from '@/features/product/tile'
 import { RecentlyViewed } from '@/features/recentlyViewed'
-import { translate } from '@/i18n'
 import { useNostoProductNavigator } from '@/navigation'
-import { playHaptic } from '@/platform/haptics'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import { selectCart } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -44,15 +40,7 @@ function QuickPicks({
   loading,
 }: Pick<React.ComponentProps<typeof NostoCarousel>, 'campaign' | 'loading'>) {
   const openProduct = useNostoProductNavigator(campaign)
-  const { setTooltipMessage } = use(TooltipContext)
-  const confirm = () => {
-    playHaptic('notificationSuccess')
-    setTooltipMessage({
-      channel: TooltipChannel.BagUpdate,
-      text: translate('pdp.addToBagTooltip'),
-      position: TooltipPosition.bottomTab,
-    })
-  }
+  const confirm = useAddedToCartNotice()
   return (
     <NostoCarousel
       campaign={campaign}

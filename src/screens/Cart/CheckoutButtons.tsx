@@ -1,5 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { Button, ButtonType } from '@/components'
+import { useOpenCheckout } from '@/features/cart'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { selectCart, selectIsLoggedIn, selectRestrictedCartItems } from '@/store/selectors'
@@ -13,11 +14,11 @@ export function CheckoutButtons() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const restrictedIds = useAppSelector(selectRestrictedCartItems) ?? []
   const { hasOutOfStockItems } = useCartStock(cart?.items)
-  const { open, push } = useAppNavigation()
+  const { push } = useAppNavigation()
+  const openCheckout = useOpenCheckout()
   if (!cart?.items.length) return null
 
   const disabled = hasOutOfStockItems || cart.items.some(({ itemId }) => restrictedIds.includes(itemId))
-  const openCheckout = () => open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl })
   if (isLoggedIn) return <CheckoutButton disabled={disabled} handlePress={openCheckout} />
   return (
     <>
@@ -27,7 +28,7 @@ export function CheckoutButtons() {
   )
 }
 
-type Props = { disabled: boolean; handlePress: () => void }
+type Props = { disabled: boolean; handlePress: () => unknown }
 
 /** Two of them stand side by side, so their labels keep their size whatever text size the shopper has set. */
 const useLabelStyle = () => ({ fontSize: 14 / useAppSize().fontScale })
@@ -36,6 +37,7 @@ const useHalfWidth = () => ({ width: useAppSize().width / 2.3 })
 export const CheckoutButton = ({ disabled, handlePress }: Props) => (
   <Button
     tx="checkout.checkout"
+    enableLoading
     disabled={disabled}
     onPress={handlePress}
     textStyle={useLabelStyle()}
@@ -58,6 +60,7 @@ export const GuestCheckoutButton = ({ disabled, handlePress }: Props) => (
     type={ButtonType.secondary}
     disabledType={ButtonType.secondaryInactive}
     tx="checkout.guestCheckout"
+    enableLoading
     disabled={disabled}
     onPress={handlePress}
     textStyle={useLabelStyle()}

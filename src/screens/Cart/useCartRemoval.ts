@@ -2,6 +2,7 @@ import { use, useEffect, useState } from 'react'
 import { useStore } from 'react-redux'
 import { branch } from '@/analytics'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
+import { useCartFailureNotice } from '@/features/cart'
 import { translate } from '@/i18n'
 import { useDidDisappearEvent } from '@/navigation'
 import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
@@ -11,7 +12,6 @@ import { useAppDispatch } from '@/store/store'
 import { timing } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { noop } from '@/utils/async'
-import { reportError } from '@/utils/errors'
 
 type Removal = { line: CartItemRecord; index: number; state: 'removing' | 'removed' | 'restoring' }
 
@@ -29,6 +29,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
   const dispatch = useAppDispatch()
   const store = useStore<RootState>()
   const { setTooltipMessage } = use(TooltipContext)
+  const reportFailure = useCartFailureNotice()
   const [removal, setRemoval] = useState<Removal>()
 
   useEffect(() => {
@@ -73,8 +74,8 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
     /** It never rejects. */
     async removeItem(line: CartItemRecord, isSavedForLater = false) {
       // A line that is on the other list by now has to go, if only after other changes of the cart.
-      if (isSavedForLater) await removeSaved(line).catch(reportError)
-      else if (!selectCartLoading(store.getState())) await removeWithUndo(line).catch(reportError)
+      if (isSavedForLater) await removeSaved(line).catch(reportFailure)
+      else if (!selectCartLoading(store.getState())) await removeWithUndo(line).catch(reportFailure)
     },
     async undoRemoval({ variant, product, quantity }: CartItemRecord) {
       if (removal?.state !== 'removed' || !variant) return
@@ -86,7 +87,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
         branch.addToCart(product, variant.id, quantity).catch(noop)
       } catch (error) {
         follow(line, { ...removal, state: 'removed' })
-        reportError(error)
+        reportFailure(error)
       }
     },
   }

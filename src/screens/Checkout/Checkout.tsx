@@ -11,7 +11,7 @@ import { setCartItemRestrictions } from '@/store/cart/cartActionFunctions'
 import { useAppDispatch } from '@/store/store'
 import { readRequest } from './requests'
 import { useCheckoutPage } from './useCheckoutPage'
-import { useCompletedCheckout } from './useCompletedCheckout'
+import { useCloseWithCustomer, useCompletedCheckout } from './useCompletedCheckout'
 import { usePaidCart } from './usePaidCart'
 
 type RouteData = WebViewParams & {
@@ -40,6 +40,7 @@ function CheckoutScreen() {
   const dispatch = useAppDispatch()
   const { open, pop } = useAppNavigation()
   useReturnToTab(params.fromTab)
+  useCloseWithCustomer()
 
   const explainRestriction = (brands: string[]) => {
     const reasons = brands.map((brand) => translate('cart.stateRestricted', { brand }))

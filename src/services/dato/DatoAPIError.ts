@@ -29,14 +29,15 @@ function isDatoGraphQlError(error: unknown): error is RequestError {
   )
 }
 
-function describe({ response }: RequestError) {
+function describe({ response, request }: RequestError) {
   const codes = Array.from(response.data ?? [], (entry) => entry?.attributes?.code)
   const messages = Array.from(response.errors ?? [], (entry) => entry?.message)
   return {
     detail: codes[0] ?? messages[0],
     code: response.status || undefined,
-    // The variables stay here: a report says what went wrong, not what was asked for.
     extras: {
+      // Ids of content and sizes of pictures: the CMS is asked nothing about the shopper.
+      ...(isRecord(request.variables) && request.variables),
       ...(messages.length > 0 && { dato_errors: messages }),
       ...(codes.length > 0 && { dato_data: codes }),
     },

@@ -45,6 +45,11 @@ test('a request that fails is made again by itself', async () => {
 test.each([
   { fault: { status: 500, body: 'Sorry' }, message: 'Request failed with status code 500', statusCode: 500 },
   { fault: { errors: [{ message: 'No such field' }] }, message: 'No such field', statusCode: 200 },
+  {
+    fault: { status: 401, body: { data: [{ attributes: { code: 'INVALID_AUTHORIZATION_HEADER' } }] } },
+    message: 'INVALID_AUTHORIZATION_HEADER',
+    statusCode: 401,
+  },
   { fault: { drop: true }, message: 'Network Error', statusCode: undefined },
 ])('an end comes to a query that keeps failing: $message', async ({ fault, message, statusCode }) => {
   await sandbox.fault({ service: 'cms', ...fault })
@@ -57,7 +62,9 @@ test.each([
     message: `[useLandingPageCms]: ${message}`,
     extras: { statusCode },
   })
-  expect(JSON.stringify(error?.extras)).not.toContain('summer')
+  expect(error?.extras.id).toBe(statusCode && 'summer')
+  await first.rerender('summer')
+  expect(first.result.current.error).toBe(error)
 
   await sandbox.endFaults()
   const again = await use(useLandingPageCms, 'summer')

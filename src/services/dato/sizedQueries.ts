@@ -1,4 +1,4 @@
-import { useAppSize } from '@/platform/appSize'
+import { getAppSize, useAppSize } from '@/platform/appSize'
 import { landingPage } from './normalizers/landingPage'
 import { azScreenBrands, azScreenDesigners, collectionScreen, homeScreen } from './normalizers/screens'
 import { storefront, vendorSettings } from './normalizers/sellers'
@@ -13,14 +13,18 @@ import {
   VendorDocument,
   type VendorQuery,
 } from './sdk/generated/graphql'
-import { useDatoQueryResult } from './useDatoQueryResult'
+import { askDatoEarly, useDatoQueryResult } from './useDatoQueryResult'
 
 // Pictures come in the size that the window shows them in, so a turned phone asks anew.
+
+const homeScreenWidths = (width: number) => ({ brandCardWidth: width / 2, promoCardWidth: width })
+
+export const requestHomeScreen = () => askDatoEarly(HomeScreenDocument, homeScreenWidths(getAppSize().width))
 
 export function useHomeScreenCms() {
   const { width } = useAppSize()
   return useDatoQueryResult('useHomeScreenCms', HomeScreenDocument, homeScreen, {
-    variables: { brandCardWidth: width / 2, promoCardWidth: width },
+    variables: homeScreenWidths(width),
   })
 }
 

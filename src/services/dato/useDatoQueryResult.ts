@@ -12,9 +12,16 @@ export type DatoQueryResult<Value> = {
   refetch(): Promise<unknown>
 }
 
-/** The failure of a query under the name of the function that asked. */
-export const useDatoErrorState = (error: unknown, source: string) =>
-  error ? new DatoAPIError(source, error) : null
+const failures = new WeakMap<Error, Record<string, DatoAPIError>>()
+
+/** The failure of a query under the name of the function that asked: the same object at every drawing. */
+export function useDatoErrorState(error: Error | null | undefined, source: string) {
+  if (!error) return null
+  const bySource = failures.get(error) ?? {}
+  failures.set(error, bySource)
+  bySource[source] ??= new DatoAPIError(source, error)
+  return bySource[source]
+}
 
 const readers = new WeakMap<object, (answer: any) => any>()
 
@@ -41,8 +48,10 @@ const queryOf = <Data, Variables extends object>(
 })
 
 /** Asks before any component does; the first one that wants the answer then finds the question on its way. */
-export const askDatoEarly = <Data, Variables extends object>(document: GraphQLDocument<Data, Variables>) =>
-  datoQueryClient.prefetchQuery(queryOf(document))
+export const askDatoEarly = <Data, Variables extends object>(
+  document: GraphQLDocument<Data, Variables>,
+  variables?: Variables,
+) => datoQueryClient.prefetchQuery(queryOf(document, variables))
 
 type Options<Variables> = { variables?: Variables; enabled?: boolean }
 

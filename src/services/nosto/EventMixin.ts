@@ -1,4 +1,5 @@
 import type { CartItemRecord, CartRecord, CommerceData, Money } from '@/types'
+import { HttpTimeoutError } from '@/utils/http'
 import { getProductResId } from '@/utils/ids'
 import type { NostoSlotMap } from './campaigns'
 import { nostoPurchasedItems } from './inputs'
@@ -52,15 +53,18 @@ async function named<T>(name: string, work: () => Promise<T>): Promise<T> {
   }
 }
 
-async function attempt<T>(work: () => Promise<T>, attempts: number): Promise<T> {
-  for (let left = attempts; left > 1; left -= 1) {
+async function insist<T>(work: () => Promise<T>): Promise<T> {
+  for (let attempts = 1; ; attempts += 1) {
     try {
       return await work()
-    } catch {
-      // The next one may work.
+    } catch (cause) {
+      // Whoever has waited for the whole time-out shall not wait for another one.
+      if (cause instanceof HttpTimeoutError) throw new NostoAPIError('visitFrontPage', { cause })
+      if (attempts === kFrontPageAttempts) {
+        throw new NostoAPIError('visitFrontPage', { message: `Request failed ${attempts} times`, cause })
+      }
     }
   }
-  return work()
 }
 
 /** Each visit tells where the shopper is, and brings the products for that page's slots. */
@@ -68,13 +72,7 @@ export const EventMixin = <T extends Constructor<NostoBase>>(Parent: T) =>
   class extends Parent {
     async visitFrontPage<Slots extends NostoSlotMap>(target: string, slots?: Slots, cart?: CartRecord) {
       const payload = await this.getEventPayload({ target, slotIds: slotIds(slots) }, cart)
-      const answer = await attempt(
-        () => this.send(VisitFrontPageDocument, payload),
-        kFrontPageAttempts,
-      ).catch((cause) => {
-        const message = `Request failed ${kFrontPageAttempts} times`
-        throw new NostoAPIError('visitFrontPage', { message, cause })
-      })
+      const answer = await insist(() => this.send(VisitFrontPageDocument, payload))
       return reduceIndexes(answer.updateSession?.pages?.forFrontPage, slots)
     }
 

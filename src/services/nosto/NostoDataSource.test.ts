@@ -2,6 +2,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage'
 import { sandbox } from '@test/sandbox'
 import { Config } from '@/config'
 import { AuthType, type CartRecord, type CustomerRecord } from '@/types'
+import { HttpTimeoutError } from '@/utils/http'
 import { getCurrencyValue } from '@/utils/money'
 import { NostoCampaigns } from './campaigns'
 import { NostoDataSource } from './NostoDataSource'
@@ -172,6 +173,14 @@ test('only the front page is tried again, up to four times', async () => {
   )
   await expect(client.visitOtherPage('corvane://cart')).rejects.toThrow('[visitOtherPage]: Out of order')
   expect(await sandbox.requests('recommendations', 'visitOtherPage')).toHaveLength(1)
+})
+
+test('a front page that takes too long is not asked for again', async () => {
+  await start().fetchSession()
+  const send = jest.fn().mockRejectedValue(new HttpTimeoutError('timeout'))
+  const client = Object.assign(start(), { send })
+  await expect(client.visitFrontPage('corvane://')).rejects.toThrow('[visitFrontPage]: timeout')
+  expect(send).toHaveBeenCalledTimes(1)
 })
 
 test('an order is reported with its number as text', async () => {

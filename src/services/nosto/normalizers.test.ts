@@ -1,3 +1,5 @@
+import { captureException } from '@sentry/react-native'
+import { Config } from '@/config'
 import { reduceIndexes } from './EventMixin'
 import { getHandleFromUrl, product, productIndex } from './normalizers'
 import type { RecommendedProductFragment } from './sdk/generated/graphql'
@@ -59,6 +61,15 @@ test.each([
   { url: null, handle: undefined },
 ])('$url names $handle', ({ url, handle }) => {
   expect(getHandleFromUrl(url)).toBe(handle)
+})
+
+test('an address without a handle is reported, unless it is that of the service’s stand-ins', () => {
+  Object.assign(Config.nostoResource, { placeholderUrl: 'stand-ins.test' })
+  const report = jest.mocked(captureException).mockClear()
+  getHandleFromUrl('https://stand-ins.test/1')
+  expect(report).not.toHaveBeenCalled()
+  getHandleFromUrl('https://shop.test/pages/1')
+  expect(report).toHaveBeenCalledTimes(1)
 })
 
 test('a damaged product is left out, the others stay', () => {

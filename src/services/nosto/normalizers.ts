@@ -1,3 +1,4 @@
+import { Config } from '@/config'
 import type { CommerceData, ImageRef, ProductRecord, VariantRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { createGid } from '@/utils/ids'
@@ -40,7 +41,8 @@ export function getHandleFromUrl(url?: string | null): string | undefined {
       data: { url },
     })
   } catch (error) {
-    reportError(error)
+    const { placeholderUrl } = Config.nostoResource
+    if (!placeholderUrl || !url.includes(placeholderUrl)) reportError(error)
     return undefined
   }
 }

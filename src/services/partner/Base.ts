@@ -1,3 +1,4 @@
+import { withoutNulls } from '@/utils/answers'
 import { createHttpClient, type HttpClient, type HttpClientSettings, type HttpRequest } from '@/utils/http'
 import { getCustomerResId } from '@/utils/ids'
 import { createPersistentStorage, type PersistentStorage } from '@/utils/persistentStorage'
@@ -13,8 +14,9 @@ export class Base {
     this.persistentStorage = createPersistentStorage({ storageKeyPrefix: baseURL })
   }
 
-  request(method: string, url: string, options: Options = {}) {
-    return this.client.request({ method, url, ...options })
+  async request(method: string, url: string, options: Options = {}) {
+    const response = await this.client.request({ method, url, ...options })
+    return { ...response, data: withoutNulls(response.data) }
   }
 
   loyaltyRequest(method: string, path: string, options?: Options) {

@@ -1,22 +1,17 @@
-import { Asset } from 'expo-asset'
+import { encodedPictures } from '@/theme/generated/encodedPictures'
 import { imageAssets } from '@/theme/generated/pictures'
-import { photoUriToBase64 } from '@/utils/imageSize'
 
-const preset = (image: (typeof imageAssets)[keyof typeof imageAssets]) => ({
-  image,
-  /** The same picture, as the search by photo takes it. */
-  async encode() {
-    const { localUri, uri } = await Asset.fromModule(image).downloadAsync()
-    return photoUriToBase64(localUri ?? uri)
-  },
+const preset = (key: keyof typeof encodedPictures) => ({
+  image: imageAssets[key],
+  encoded: encodedPictures[key],
 })
 
-/** Photos to try the search with. */
+/** Photos to try the search with, each also as the search by photo takes it. */
 export const kImageSearchPresets = [
-  preset(imageAssets.imageSearchBlouse),
-  preset(imageAssets.imageSearchJacket),
-  preset(imageAssets.imageSearchWatch),
-  preset(imageAssets.imageSearchDress),
-  preset(imageAssets.imageSearchBag),
-  preset(imageAssets.imageSearchShirt),
+  preset('imageSearchBlouse'),
+  preset('imageSearchJacket'),
+  preset('imageSearchWatch'),
+  preset('imageSearchDress'),
+  preset('imageSearchBag'),
+  preset('imageSearchShirt'),
 ]

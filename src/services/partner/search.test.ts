@@ -174,3 +174,16 @@ test('the Discover feed tells the service what the shopper likes', async () => {
   const { query } = (await sandbox.lastRequest('partner', 'GET /Discover'))!
   expect(query).toMatchObject({ products: '101', brandTag: 'null', page: '99' })
 })
+
+test("the menu offers what the words and the listing's own category find, whatever else is chosen", async () => {
+  const refinements = {
+    'Category/Handle': {
+      values: { categoryId: ['women-dresses'], 'Category/Handle': ['women-dresses-slip'] },
+    },
+    Brand: { values: { Brand: ['Acme'] } },
+  }
+  const { navMenu } = await partnerDataSource.fetchProductIndex({ refinements, limit: 1 })
+  expect(navMenu.data?.children).toMatchObject([
+    { title: 'Women', children: [{ title: 'Dresses', children: { length: 3 } }] },
+  ])
+})

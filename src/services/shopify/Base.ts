@@ -114,8 +114,18 @@ export class Base {
     return this.cartId
   }
 
-  async setCartId(id?: string) {
+  async setCartId(id?: string, isOfCustomer = false) {
     this.cartId = id
     await (id ? this.persistentStorage.setCartId(id) : this.persistentStorage.deleteCartId())
+    await this.persistentStorage.setCartTie(isOfCustomer ? 'customer' : undefined)
+  }
+
+  /**
+   * Whether the stored cart is tied to a customer who is no longer signed in, however that came about. The service
+   * cannot untie it, and its id opens that customer's address and books orders to them.
+   */
+  async isCartLeftBehind(): Promise<boolean> {
+    const tie = await this.persistentStorage.getCartTie()
+    return tie === 'customer' ? !(await this.persistentStorage.getToken()) : tie !== undefined
   }
 }

@@ -15,6 +15,15 @@ const emptyCart = (): CartRecord => ({ items: [] })
 const saysCartIsGone = (errors: unknown) =>
   Array.isArray(errors) && errors.some((error: UserError) => error.code === 'INVALID')
 
+/** The places of the lines that a refusal names, by fields such as `input.lines.2.merchandiseId`. */
+const refusedLines = (error: unknown): number[] =>
+  (isShopifyError(error) && Array.isArray(error.data) ? (error.data as UserError[]) : []).flatMap(
+    ({ field }) => (field?.includes('lines') ? [Number(field[field.indexOf('lines') + 1])] : []),
+  )
+
+const lineInputs = (items: readonly CartLineRequest[]) =>
+  items.map(({ variantId, product, quantity }) => cartLineInput(variantId, product, quantity))
+
 /** A line says by itself that it cannot be returned, for the order that it becomes a part of. */
 export const cartLineInput = (
   variantId: string,
@@ -43,7 +52,12 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
         const id = await this.getCartId()
         if (!id) return emptyCart()
         const { cart } = await this.sdk.cartById({ id, ...this.cartVariables(args) })
-        return cart ? normalizeCart(cart) : emptyCart()
+        if (!cart) return emptyCart()
+        // The app may have ended between storing a cart and storing whose it is.
+        if (cart.buyerIdentity.customer && !(await this.persistentStorage.getCartTie())) {
+          await this.persistentStorage.setCartTie('customer')
+        }
+        return normalizeCart(cart)
       })
     }
 
@@ -65,6 +79,19 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
           throw new ShopifyAPIError('addToCart', undefined, error)
         }
       })
+    }
+
+    /** Unlike `addToCart` it fails when the cart is gone, so that the caller can save its lines first. */
+    addToStoredCart(
+      variantId: string,
+      quantity: number,
+      product?: ProductRecord,
+      args: ImageArgs = defaultProductImageArgs,
+    ): Promise<CartRecord> {
+      const lines = [cartLineInput(variantId, product, quantity)]
+      const add = async (cartId: string) =>
+        (await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })).cartLinesAdd
+      return this.changeCart('addToCart', 'Unable to add to cart', add, args)
     }
 
     async _addToExistingCart(
@@ -105,7 +132,7 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       // A session that has ended is no reason not to sell.
       if (token && payload?.userErrors.length && !(await this.readCustomer(token))) payload = await create()
       const cart = await this.assertSuccessfulCartResponse('addToNewCart', 'Unable to add to cart', payload)
-      if (!isInstant) await this.setCartId(cart.id)
+      if (!isInstant) await this.setCartId(cart.id, Boolean(token))
       return cart
     }
 
@@ -126,25 +153,28 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       throw new ShopifyAPIError(source, message, payload?.userErrors)
     }
 
-    /** Puts the lines of a cart that the service has dropped into the given cart, or into a new one. */
+    /**
+     * Makes a cart of these lines, but for those that can no longer be had. Only then does it take the place of the
+     * stored one.
+     */
     restoreCart(
       items: readonly CartLineRequest[],
-      cartId?: string,
       args: ImageArgs = defaultProductImageArgs,
     ): Promise<CartRecord> {
       return this.cartQueue(async () => {
-        const lines = items.map(({ variantId, product, quantity }) =>
-          cartLineInput(variantId, product, quantity),
-        )
-        if (!cartId) return normalizeCart(await this._addToNewCart(lines, false, args))
-        const answer = await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })
-        return normalizeCart(
-          await this.assertSuccessfulCartResponse(
-            'restoreCart',
-            'Unable to add to cart',
-            answer.cartLinesAdd,
-          ),
-        )
+        let lines = lineInputs(items)
+        while (lines.length > 0) {
+          try {
+            return normalizeCart(await this._addToNewCart(lines, false, args))
+          } catch (error) {
+            const refused = refusedLines(error)
+            const others = lines.filter((_, place) => !refused.includes(place))
+            if (others.length === lines.length) throw error
+            lines = others
+          }
+        }
+        await this.setCartId()
+        return emptyCart()
       })
     }
 
@@ -153,10 +183,7 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       items: readonly CartLineRequest[],
       args: ImageArgs = defaultProductImageArgs,
     ): Promise<CartRecord> {
-      const lines = items.map(({ variantId, product, quantity }) =>
-        cartLineInput(variantId, product, quantity),
-      )
-      return normalizeCart(await this._addToNewCart(lines, true, args))
+      return normalizeCart(await this._addToNewCart(lineInputs(items), true, args))
     }
 
     /** Runs a change of the stored cart when its turn has come. */
@@ -164,11 +191,15 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       source: string,
       message: string,
       change: (cartId: string) => Promise<CartPayload>,
+      args?: ImageArgs,
     ): Promise<CartRecord> {
       return this.cartQueue(async () => {
         const id = await this.getCartId()
         if (!id) throw new ShopifyAPIError(source, 'Cart does not exist')
-        return normalizeCart(await this.assertSuccessfulCartResponse(source, message, await change(id), id))
+        return normalizeCart(
+          await this.assertSuccessfulCartResponse(source, message, await change(id), id),
+          args,
+        )
       })
     }
 

@@ -1,12 +1,12 @@
 import type { ImageArgs, OrderRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { resolveResourceId } from '@/utils/ids'
+import { getOrderResId, resolveResourceId } from '@/utils/ids'
 import type { Base, Constructor } from './Base'
 import { OrderListExpansions } from './config'
 import { defaultProductImageArgs, imageTransform } from './imageArgs'
 import { order as normalizeOrder } from './normalizers/order'
 import type { SessionMixin } from './SessionMixin'
-import { ShopifyAPIError } from './ShopifyAPIError'
+import { OrderNotFoundError, ShopifyAPIError } from './ShopifyAPIError'
 import type { CustomerOrderHistoryQueryVariables, OrderFragment } from './sdk/generated/graphql'
 
 type Session = InstanceType<ReturnType<typeof SessionMixin<Constructor<Base>>>>
@@ -63,15 +63,20 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
     async fetchOrder(id: string): Promise<OrderRecord> {
       const customerAccessToken = await this.requireToken('fetchOrder')
       const gid = resolveResourceId(id, 'Order')
-      if (!gid) throw new ShopifyAPIError('fetchOrder', `'${id}' is not a valid order ID`)
+      if (!gid) throw new OrderNotFoundError(`'${id}' is not a valid order ID`)
       // The service shows any order to anyone who knows its number, and a link may carry any number.
       const [{ node }, { customer }] = await Promise.all([
         this.sdk.orderDetailsById({ id: gid, ...this.productSwitches() }),
         this.sdk.customer({ customerAccessToken, ...this.customerSwitches() }),
       ])
-      const isOwn =
-        node?.__typename === 'Order' && node.email?.toLowerCase() === customer?.email?.toLowerCase()
-      if (!customer || !isOwn) throw new ShopifyAPIError('fetchOrder', 'Unable to fetch order details')
-      return normalizeOrder(node)
+      if (!customer) throw new ShopifyAPIError('fetchOrder', 'Unable to fetch account details')
+      if (node?.__typename !== 'Order') throw new OrderNotFoundError()
+      if (node.email && node.email.toLowerCase() === customer.email?.toLowerCase())
+        return normalizeOrder(node)
+      // An order keeps the e-mail that it was placed with, and may have none.
+      const [resourceId] = getOrderResId(node.id)
+      const listed = (await this.fetchOrders()).find((order) => order.resourceId === resourceId)
+      if (!listed) throw new OrderNotFoundError()
+      return listed
     }
   }

@@ -30,16 +30,20 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
         throw new ShopifyAPIError('login', 'Unable to login', errors, type)
       }
       const token = sessionToken(payload.customerAccessToken)
-      await this.persistentStorage.setToken(token)
-      await this.attachCart(token.token).catch(reportError)
+      await this.cartQueue(() => this.beginSession(token))
       return token
     }
 
-    private attachCart(customerAccessToken: string) {
-      return this.cartQueue(async () => {
-        const cartId = await this.getCartId()
-        if (cartId) await this.sdk.cartUserTokenSet({ cartId, buyerIdentity: { customerAccessToken } })
-      })
+    /** A guest's cart becomes the customer's; one that was somebody's before is left behind. */
+    private async beginSession(session: StoredCustomerToken) {
+      const storage = this.persistentStorage
+      const cartId = await this.getCartId()
+      const wasTied = Boolean(await storage.getCartTie())
+      if (cartId) await storage.setCartTie(wasTied ? 'formerCustomer' : 'customer')
+      await storage.setToken(session)
+      if (!cartId || wasTied) return
+      const buyerIdentity = { customerAccessToken: session.token }
+      await this.sdk.cartUserTokenSet({ cartId, buyerIdentity }).catch(reportError)
     }
 
     /** False when the service refuses: the customer then stays signed in. */
@@ -128,6 +132,10 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
       const errors = customerUpdate?.customerUserErrors
       if (!customerUpdate?.customerAccessToken || errors?.length) throw fail(errors)
+      // Stored after a sign-out, the new token would bring the customer back.
+      if (!(await this.isStoredToken(customerAccessToken))) {
+        throw new ShopifyAPIError('updatePassword', 'Not logged in.', undefined, ErrorType.IGNORED)
+      }
       // The service has ended all earlier tokens.
       await this.persistentStorage.setToken(sessionToken(customerUpdate.customerAccessToken))
       return true

@@ -42,6 +42,13 @@ export class ProductNotFoundError extends ShopifyAPIError {
   }
 }
 
+/** The service has answered, and the customer has no such order. */
+export class OrderNotFoundError extends ShopifyAPIError {
+  constructor(message = 'Unable to fetch order details') {
+    super('fetchOrder', message)
+  }
+}
+
 export type UserError = { code?: string | null; field?: string[] | null; message: string }
 
 export const isShopifyError = (value: unknown): value is ShopifyAPIError => value instanceof ShopifyAPIError

@@ -44,6 +44,9 @@ test('signing in gives the cart to the customer, and holds even when that fails'
   await shopifyDataSource.login('cleo@shop.test', kPassword)
   expect((await shopifyDataSource.fetchCart()).customerInfo).toBeUndefined()
 
+  await shopifyDataSource.logout()
+  await shopifyDataSource.resetCart()
+  await shopifyDataSource.addToCart(createGid('ProductVariant', 10401), 1)
   await shopifyDataSource.login('cleo@shop.test', kPassword)
   const cart = await shopifyDataSource.fetchCart()
   expect(cart.customerInfo).toMatchObject({ firstName: 'Cleo', email: 'cleo@shop.test' })
@@ -237,6 +240,13 @@ describe('orders', () => {
     expect((await shopifyDataSource.fetchOrder(createGid('Order', 986))).orderId).toBe('986')
     await expect(shopifyDataSource.fetchOrder('55')).rejects.toThrow('Unable to fetch order details')
     await expect(shopifyDataSource.fetchOrder('abc')).rejects.toThrow("'abc' is not a valid order ID")
+  })
+
+  test('stay their own when the customer takes another e-mail', async () => {
+    await sandbox.data({ customers: [{ id: 7002, email: 'ana.reyes@shop.test' }] })
+    await shopifyDataSource.login('ana.reyes@shop.test', kPassword)
+    expect((await shopifyDataSource.fetchOrder('986')).orderId).toBe('986')
+    expect(await operations()).toContain('customerOrderHistory')
   })
 
   test('show what codes and credit took off', async () => {

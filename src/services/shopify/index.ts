@@ -5,6 +5,7 @@ export {
   hasCustomerUserErrors,
   isGraphQLClientError,
   isShopifyError,
+  OrderNotFoundError,
   ProductNotFoundError,
   ShopifyAPIError,
   type UserError,

@@ -1,10 +1,10 @@
 import { getProductPotentialQuery, partnerDataSource } from '@/services/partner'
-import { shopifyDataSource } from '@/services/shopify'
 import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
+import { addition, lineUpdate, removal } from './cartChanges'
+import { type CartChange, forgetCart, readCart, settleCart, writeCart } from './cartKeeper'
 import { cartActions } from './cartSlice'
-import { forgetLines, keepLines, variantOfLine } from './lostCart'
 
 let potentialRequest = new AbortController()
 
@@ -22,74 +22,57 @@ export async function updateLoyaltyPotential(dispatch: Dispatch, cart: CartRecor
 }
 
 /**
- * The commerce service alone decides whether a change of the cart succeeded; the points follow
+ * The commerce service alone decides whether work on the cart succeeded; the points follow
  * without being waited for, and their failure is only reported.
  */
-async function changeCart(
+async function follow(
   dispatch: Dispatch,
   types: AsyncActionTypes,
-  change: Promise<CartRecord>,
+  work: Promise<CartRecord>,
   customerId?: string,
 ) {
-  const cart = await asyncAction(change, types, dispatch)
+  const cart = await asyncAction(work, types, dispatch)
   updateLoyaltyPotential(dispatch, cart, customerId).catch(reportError)
   return cart
 }
 
+const show = (dispatch: Dispatch, customerId?: string) => (cart: CartRecord) => {
+  dispatch({ type: cartActions.get.done, value: cart })
+  updateLoyaltyPotential(dispatch, cart, customerId).catch(reportError)
+}
+
+async function changeCart(
+  dispatch: Dispatch,
+  types: AsyncActionTypes,
+  change: CartChange,
+  customerId?: string,
+) {
+  await follow(dispatch, types, writeCart(change, show(dispatch, customerId)), customerId)
+}
+
 export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<CartRecord> =>
-  changeCart(
-    dispatch,
-    cartActions.get,
-    keepLines(() => shopifyDataSource.fetchCart()),
-    customerId,
-  )
+  follow(dispatch, cartActions.get, readCart(show(dispatch, customerId)), customerId)
 
 /** Looks at the cart again while the shopper goes on using it as it was. */
 export async function refreshCart(dispatch: Dispatch) {
-  const value = await keepLines(() => shopifyDataSource.fetchCart())
-  dispatch({ type: cartActions.get.done, value })
+  const take = (value: CartRecord) => dispatch({ type: cartActions.get.done, value })
+  take(await readCart(take))
 }
 
-export async function addToCart(
+/** The cart that may go to the checkout: the shopper's own, and no other than the one that is shown. */
+export const confirmCart = (dispatch: Dispatch, customerId?: string): Promise<CartRecord> =>
+  settleCart(show(dispatch, customerId))
+
+export const addToCart = (
   dispatch: Dispatch,
   variantId: string,
   product: ProductRecord | undefined,
   quantity: number,
   customerId?: string,
-) {
-  const change = keepLines(() => shopifyDataSource.addToCart(variantId, quantity, product))
-  await changeCart(dispatch, cartActions.add, change, customerId)
-}
-
-/** When the service has dropped the cart, the line is changed in the one that takes its place. */
-async function changeLine(
-  dispatch: Dispatch,
-  types: AsyncActionTypes,
-  lineId: string,
-  change: (lineId: string) => Promise<CartRecord>,
-  customerId?: string,
-) {
-  const run = (id: string) =>
-    changeCart(
-      dispatch,
-      types,
-      keepLines(() => change(id)),
-      customerId,
-    )
-  try {
-    await run(lineId)
-  } catch (error) {
-    if (await shopifyDataSource.getCartId()) throw error
-    const variantId = variantOfLine(lineId)
-    const cart = await fetchCart(dispatch, customerId)
-    const line = cart.items.find(({ variant }) => variant && variant.id === variantId)
-    if (!line) throw error
-    await run(line.itemId)
-  }
-}
+) => changeCart(dispatch, cartActions.add, addition(variantId, quantity, product), customerId)
 
 export const removeCartItem = (dispatch: Dispatch, lineId: string, customerId?: string) =>
-  changeLine(dispatch, cartActions.remove, lineId, (id) => shopifyDataSource.removeCartItem(id), customerId)
+  changeCart(dispatch, cartActions.remove, removal(lineId), customerId)
 
 export const replaceCartItem = (
   dispatch: Dispatch,
@@ -97,14 +80,7 @@ export const replaceCartItem = (
   variantId: string,
   quantity: number,
   customerId?: string,
-) =>
-  changeLine(
-    dispatch,
-    cartActions.update,
-    lineId,
-    (id) => shopifyDataSource.replaceCartItem(id, variantId, quantity),
-    customerId,
-  )
+) => changeCart(dispatch, cartActions.update, lineUpdate(lineId, quantity, variantId), customerId)
 
 export const updateCartItemQty = (
   dispatch: Dispatch,
@@ -112,34 +88,23 @@ export const updateCartItemQty = (
   quantity: number,
   customerId?: string,
 ) =>
-  changeLine(
+  changeCart(
     dispatch,
     cartActions.update,
-    lineId,
-    (id) =>
-      quantity === 0
-        ? shopifyDataSource.removeCartItem(id)
-        : shopifyDataSource.updateCartItemQty(id, quantity),
+    quantity === 0 ? removal(lineId) : lineUpdate(lineId, quantity),
     customerId,
   )
 
 export async function resetCart(dispatch: Dispatch) {
-  await changeCart(
-    dispatch,
-    cartActions.get,
-    forgetLines(() => shopifyDataSource.resetCart()),
-  )
+  await follow(dispatch, cartActions.get, forgetCart())
 }
 
-/** The cart's id opens its customer's name and address, so the lines go on in a new cart when that customer leaves. */
+/**
+ * Moves the lines of a customer who has left into a new cart. Should that fail, any later work on the cart begins
+ * with it, also after a restart.
+ */
 export async function releaseCart(dispatch: Dispatch) {
-  if (!(await shopifyDataSource.getCartId())) return
-  await refreshCart(dispatch).catch(reportError)
-  await changeCart(
-    dispatch,
-    cartActions.get,
-    keepLines(() => shopifyDataSource.resetCart()),
-  )
+  await confirmCart(dispatch)
 }
 
 export const setCartItemRestrictions = (dispatch: Dispatch, brandNames: string[]) => {

@@ -10,6 +10,8 @@ export type CommerceViewProps = {
   commerceData?: CommerceData
   isLoading: boolean
   error?: unknown
+  /** The page was loaded for other properties than the present ones. */
+  isOutdated: boolean
   commerceLoadData: LoadCommerceData
   /** Gives a function that tells later whether the page is still the same and no load has started since. */
   watchCommerceData: () => () => boolean

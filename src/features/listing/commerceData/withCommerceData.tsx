@@ -13,6 +13,8 @@ type State<Props> = {
   /** The properties that the last load was made for */
   basis: Props
   commerceData?: CommerceData
+  /** The properties that the page belongs to */
+  pageBasis?: Props
   isLoading: boolean
   error?: unknown
 }
@@ -34,19 +36,22 @@ export const withCommerceData =
       const isUnchanged = useRef<() => boolean>(() => true)
       const [state, setState] = useState<State<Props>>(() => {
         const commerceData = getInitialPage?.(props)
-        return { basis: props, commerceData, isLoading: !commerceData }
+        return { basis: props, commerceData, pageBasis: commerceData && props, isLoading: !commerceData }
       })
+      const isOutdated = state.pageBasis !== undefined && shouldReload(state.pageBasis, props)
       // Told with the same drawing: the old page must not be seen under the new properties.
       if (shouldReload(state.basis, props)) {
-        setState({ basis: props, commerceData: state.commerceData, isLoading: true })
+        // Who answers a failure by going back to the properties of the page has that page already.
+        const isBack = state.error !== undefined && state.pageBasis !== undefined && !isOutdated
+        setState({ ...state, basis: props, ...(!isBack && { isLoading: true, error: undefined }) })
       }
 
       const setData = (commerceData: CommerceData) => {
-        setState(({ basis }) => ({ basis, commerceData, isLoading: false }))
+        setState(({ basis }) => ({ basis, commerceData, pageBasis: basis, isLoading: false }))
         onDataLoaded?.(commerceData)
       }
       const handleLoadingError = (error: unknown) => {
-        setState(({ basis, commerceData }) => ({ basis, commerceData, isLoading: false, error }))
+        setState((current) => ({ ...current, isLoading: false, error }))
         onDataError?.(error)
       }
       const settle = useEffectEvent((page?: CommerceData, error?: unknown) =>
@@ -60,7 +65,7 @@ export const withCommerceData =
           setData(page)
           return
         }
-        setState(({ basis, commerceData }) => ({ basis, commerceData, isLoading: true }))
+        setState((current) => ({ ...current, isLoading: true, error: undefined }))
         try {
           const loaded = await load(props.commerceDataSource, props)
           if (isNewest()) settle(loaded)
@@ -71,7 +76,7 @@ export const withCommerceData =
 
       const start = useEffectEvent(() => {
         if (state.isLoading) loadData()
-        else if (state.commerceData) loadData(state.commerceData)
+        else if (state.commerceData && !state.error) loadData(state.commerceData)
       })
       // biome-ignore lint/correctness/useExhaustiveDependencies: a load for each set of properties that asks for one
       useEffect(() => start(), [state.basis])
@@ -84,6 +89,7 @@ export const withCommerceData =
           commerceData={state.commerceData}
           isLoading={state.isLoading}
           error={state.error}
+          isOutdated={isOutdated}
           commerceLoadData={loadData}
           watchCommerceData={() => isUnchanged.current}
         />

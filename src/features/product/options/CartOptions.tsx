@@ -11,7 +11,7 @@ type Props = PurchaseOutcome & { disabled?: boolean; bottomInset?: number }
 /** The two ways to buy what is chosen, or the notice that it is gone. */
 export function CartOptions({ disabled, bottomInset, ...outcome }: Props) {
   const { isSelectedVariantSoldOut } = use(ProductOptionsContext)
-  const buyNow = useBuyNow()
+  const buyNow = useBuyNow(outcome)
   return (
     <PurchaseBar bottomInset={bottomInset}>
       {isSelectedVariantSoldOut ? (

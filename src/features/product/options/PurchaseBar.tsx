@@ -24,4 +24,6 @@ export const $purchaseBar = StyleSheet.create({
     boxShadow: '0 -6px 16px rgba(0, 0, 0, 0.05)',
   },
   half: { flex: 1 },
+  /** A message right above the bar */
+  failure: { marginVertical: spacing.extraSmall },
 })

@@ -15,8 +15,8 @@ import { trackAddToBag } from './trackAddToBag'
 /** How a product view learns what became of a purchase; it chooses what the shopper sees and feels. */
 export type PurchaseOutcome = {
   onAddToCartSuccess?: () => void
-  /** With a text only when the limits refused the purchase. */
-  onAddToCartError?: (text?: string) => void
+  /** The limits have refused the purchase, or the service has failed it. */
+  onAddToCartError?: (text: string) => void
 }
 
 const canBeBought = (variant?: ChosenVariant): variant is VariantRecord => Boolean(variant?.id)
@@ -33,7 +33,7 @@ export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseO
       await addToCart(dispatch, chosen.id, product, quantitySelected, customerId)
     } catch (error) {
       options.closeOptionSelector()
-      onAddToCartError?.()
+      onAddToCartError?.(translate('errorScreen.title'))
       reportError(error)
       return
     }
@@ -62,7 +62,7 @@ export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseO
 }
 
 /** Buys what is chosen at once, in a cart of its own; the shopper's cart stays as it is. */
-export function useBuyNow() {
+export function useBuyNow({ onAddToCartError }: PurchaseOutcome) {
   const { open, getActiveTab } = useAppNavigation()
   const options = use(ProductOptionsContext)
   const { product, selectedVariant: variant, quantitySelected: quantity } = options
@@ -75,6 +75,7 @@ export function useBuyNow() {
       open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl, fromTab: getActiveTab() })
     } catch (error) {
       options.closeOptionSelector()
+      onAddToCartError?.(translate('errorScreen.title'))
       reportError(error)
     }
   }

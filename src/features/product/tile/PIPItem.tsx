@@ -50,7 +50,7 @@ export const PIPItem = memo(function PIPItem({
 
   const findSimilar = () => {
     const uri = (shownImage.current ?? images[0])?.uri
-    if (uri && onFindSimilar) searchByPicture(uri, onFindSimilar).catch(reportError)
+    return uri && onFindSimilar ? searchByPicture(uri, onFindSimilar).catch(reportError) : undefined
   }
 
   return (

@@ -1,6 +1,8 @@
 import type { LoyaltyActivity, LoyaltyCampaign, ProductLoyaltyPotential } from '@/types'
+import { readList } from '@/utils/answers'
 import { type Base, type Constructor, userIdOf } from '../Base'
 import { assertSuccessfulPartnerResponse, nameFailure } from '../failures'
+import { loyaltyCampaign } from '../normalizers/loyaltyCampaign'
 import { productLoyaltyPotential } from '../normalizers/productLoyaltyPotential'
 import { type ProductPotentialQuery, serializeProductPotentialQuery } from '../requests/productPotential'
 
@@ -36,7 +38,7 @@ export const LoyaltyMixin = <T extends Constructor<Base>>(Parent: T) =>
       return nameFailure(kCampaigns, async () => {
         const response = await this.request('GET', kCampaigns)
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return readList(response.data, loyaltyCampaign)
       })
     }
   }

@@ -3,8 +3,7 @@ import { pathSegment } from '@/utils/http'
 import { stylePreferences } from '@/utils/stylePreferences'
 import { type Base, type Constructor, userIdOf } from '../Base'
 import { assertSuccessfulPartnerResponse, nameFailure } from '../failures'
-import { product } from '../normalizers/product'
-import type { SearchDocument } from '../normalizers/searchAnswer'
+import { products } from '../normalizers/product'
 import { discoverRequestParams } from '../requests/discoverRequestParams'
 
 type DiscoverTaste = Parameters<typeof discoverRequestParams>
@@ -54,8 +53,7 @@ export const PersonalizationMixin = <T extends Constructor<Base>>(Parent: T) =>
         const taste = discoverRequestParams(quizOptions, favoriteProductIds, recentlyViewed, favoriteBrandIds)
         const response = await this.request('GET', '/Discover', { params: { ...taste, pagesize, page } })
         assertSuccessfulPartnerResponse(response)
-        const documents: SearchDocument[] = response.data.value ?? []
-        return documents.map((document) => product(document))
+        return products(response.data.value)
       })
     }
   }

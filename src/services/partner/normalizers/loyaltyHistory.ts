@@ -1,4 +1,5 @@
 import type { LoyaltyHistoryItem, LoyaltyHistoryPage, LoyaltyHistoryQuery } from '@/types'
+import { readList } from '@/utils/answers'
 import { kDefaultPage, kDefaultPageLimit } from '../constants'
 import { makeDate } from './makeDate'
 
@@ -23,7 +24,7 @@ export const loyaltyHistoryItem = ({
 })
 
 export function loyaltyHistory(
-  { total = 0, results = [] }: { total?: number; results?: ServedItem[] },
+  { total = 0, results }: { total?: number; results?: ServedItem[] },
   { page = kDefaultPage, limit, startDate, endDate }: LoyaltyHistoryQuery,
 ): LoyaltyHistoryPage {
   const totalPages = Math.ceil(total / (limit || kDefaultPageLimit))
@@ -36,6 +37,6 @@ export function loyaltyHistory(
     limit,
     startDate: makeDate(startDate),
     endDate: makeDate(endDate),
-    results: results.map(loyaltyHistoryItem),
+    results: readList(results, loyaltyHistoryItem),
   }
 }

@@ -122,6 +122,10 @@ test('points without a bonus', () => {
   })
 })
 
+test('a date without a time is that day wherever the shopper is', () => {
+  expect(makeDate('2025-03-01')).toEqual(new Date(2025, 2, 1))
+})
+
 test.each([undefined, '', 0, 'soon'])('%j is no date', (value) => {
   expect(makeDate(value)).toBeUndefined()
 })

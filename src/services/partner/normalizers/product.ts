@@ -1,5 +1,6 @@
 import type { ImageRef, ProductRecord, PromotionEntry, SelectedOption, VariantRecord } from '@/types'
-import { createGid } from '@/utils/ids'
+import { asNumber, asText, readList, readTexts, required } from '@/utils/answers'
+import { createGid, getProductResId } from '@/utils/ids'
 import { specifyImageUriSize } from '@/utils/imageSize'
 import { makeCurrencyFromAmount, makePriceDiscount, validateOriginalPrice } from '@/utils/money'
 import { parsePromotion } from '@/utils/productTags'
@@ -35,13 +36,13 @@ function variant(
   sizeImage: (address: string) => ImageRef,
 ): VariantRecord {
   const optionValues: SelectedOption[] = []
-  if (Color) optionValues.push({ name: 'Color', value: Color })
-  if (Size) optionValues.push({ name: 'Size', value: Size })
+  if (asText(Color)) optionValues.push({ name: 'Color', value: `${Color}` })
+  if (asText(Size) || asNumber(Size)) optionValues.push({ name: 'Size', value: `${Size}` })
   return {
-    id: SKU,
+    id: required(asText(SKU), 'SKU'),
     optionValues,
-    images: Image ? [sizeImage(Image)] : undefined,
-    colorHex: ColorHex ?? undefined,
+    images: Image ? readTexts([Image]).map(sizeImage) : undefined,
+    colorHex: asText(ColorHex),
   }
 }
 
@@ -57,30 +58,33 @@ const tags = ({ TopSeller, OneDayPageViewVelocity, Editorspick }: SearchDocument
   ...(Editorspick && { editorspick: true }),
 })
 
+export const products = (documents?: SearchDocument[]) => readList(documents, (document) => product(document))
+
 export function product(document: SearchDocument, large = false): ProductRecord {
   const price = makeCurrencyFromAmount(document.Price)
   const originalPrice = validateOriginalPrice(makeCurrencyFromAmount(document.CompareAtPrice), price)
   const available = Boolean(document.AvailabilityQuotient)
-  const brand = document.Brand ?? undefined
+  const brand = asText(document.Brand)
+  const colors = readTexts(document.color)
   const sizeImage = imageSizer(large ? kLargeWidth : kListWidth)
   return {
-    id: createGid('Product', document.ProductID),
-    title: getProductTitle(document.Title ?? undefined, brand),
-    handle: document.Handle ?? undefined,
-    vendorId: document.Vendor ?? undefined,
-    createdAt: document.CreateDate ?? undefined,
-    images: document.Images?.map(sizeImage) ?? [],
+    id: createGid('Product', required(getProductResId(`${document.ProductID}`)[0], 'ProductID')),
+    title: getProductTitle(asText(document.Title), brand),
+    handle: asText(document.Handle),
+    vendorId: asText(document.Vendor),
+    createdAt: asText(document.CreateDate),
+    images: readTexts(document.Images).map(sizeImage),
     price: price as ProductRecord['price'], // absent for the few documents without one
     originalPrice,
     priceDiscount: makePriceDiscount(price, originalPrice),
     available,
     inventory: { orderable: available },
     promotions: getPromos(document.PromoList),
-    condition: document.ProductCondition ?? undefined,
-    primaryCategoryId: document.ProductType ?? undefined,
-    brandInfo: { brand, isLuxe: document.BrandType === '1', category: document.BrandCategory ?? undefined },
-    options: document.color?.length ? [colorOption(document.color)] : [],
-    variants: document.Variants?.map((entry) => variant(entry, sizeImage)) ?? [],
+    condition: asText(document.ProductCondition),
+    primaryCategoryId: asText(document.ProductType),
+    brandInfo: { brand, isLuxe: document.BrandType === '1', category: asText(document.BrandCategory) },
+    options: colors.length > 0 ? [colorOption(colors)] : [],
+    variants: readList(document.Variants, (entry) => variant(entry, sizeImage)),
     tags: tags(document),
   }
 }

@@ -8,10 +8,11 @@ import {
   SearchFacet,
   type SelectedCategory,
 } from '@/types'
+import { asNumber, asText, readList } from '@/utils/answers'
 import { isImageSearchQueryType } from '../query/queryTypes'
 import { flattenRefinementQuery, onlyValueRefinement } from '../query/refinements'
-import { product } from './product'
-import { getRefinementData } from './refinements'
+import { products as readProducts } from './product'
+import { getRefinementData, readFacets } from './refinements'
 import { isSearchRedirect, type SearchAnswer } from './searchAnswer'
 
 /** The chosen categories with their titles, parents first. */
@@ -37,13 +38,27 @@ export function getPageableResponseData(query: ProductIndexQuery, total = 0) {
 /** "/collections/women-dresses" leads to "women-dresses". */
 const redirectTarget = (path: string) => path.split('/')[2] ?? ''
 
+/** Stands in for a total that the answer lacks: the products up to the end of this page. */
+function countSoFar(query: ProductIndexQuery, onPage: number) {
+  const { page, limit } = getPageableResponseData(query)
+  return (page - 1) * limit + onPage
+}
+
+const menuBranch = ({ handle, title, children }: NavMenuNode): NavMenuNode => ({
+  handle: asText(handle),
+  title: asText(title),
+  children: readList(children, menuBranch),
+})
+
 export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}): CommerceData {
   if (isSearchRedirect(answer)) {
     return { categoryRedirect: redirectTarget(answer.redirect), navMenu: {}, products: [] }
   }
-  const { '@odata.count': total, value = [], facets, navMenu } = answer
+  const products = readProducts(answer.value)
+  const total = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
+  const navMenu = answer.navMenu && menuBranch(answer.navMenu)
   return {
-    products: value.map((document) => product(document)),
+    products,
     total,
     selectedRefinements: query.refinements,
     navMenu: { data: navMenu, selectedCategory: getSelectedCategory(navMenu, query.refinements) },
@@ -52,23 +67,23 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
       keyword: query.keyword,
       ...getPageableResponseData(query, total),
     }),
-    ...getRefinementData(facets, query, total),
+    ...getRefinementData(readFacets(answer.facets), query, total),
   }
 }
 
 /** All brands that an answer names, whatever its page size. */
 export function brand(answer: SearchAnswer, query: ProductIndexQuery = {}): BrandSummary[] {
   if (isSearchRedirect(answer)) return []
-  const facet = answer.facets?.find(({ handle }) => handle === SearchFacet.brand)
+  const facet = readFacets(answer.facets)?.find(({ handle }) => handle === SearchFacet.brand)
   const data = getRefinementData(facet && [facet], query, answer['@odata.count'])
   const refinement = data?.refinements[SearchFacet.brand]
   if (!refinement || !('values' in refinement)) return []
   return refinement.values.map(({ value }) => ({ id: value.toLowerCase(), title: value }))
 }
 
-export const categories = ({ handle, title, children = [] }: NavMenuNode): CategoryNode => ({
+export const categories = ({ handle, title, children }: NavMenuNode): CategoryNode => ({
   id: handle,
   title,
   handle,
-  categories: children.map(categories),
+  categories: readList(children, categories),
 })

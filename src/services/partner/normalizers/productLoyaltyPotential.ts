@@ -1,4 +1,5 @@
 import type { LoyaltyPotentialItem, ProductLoyaltyPotential } from '@/types'
+import { asNumber, asText, readList, required } from '@/utils/answers'
 import { createGid } from '@/utils/ids'
 
 /** The id of what the purchase as a whole earns. */
@@ -6,16 +7,21 @@ const kTransaction = 'transaction'
 
 type ServedPotential = { points: number; originalPoints?: number; details?: LoyaltyPotentialItem[] }
 
-export function productLoyaltyPotential({
-  points,
-  originalPoints = points,
-  details = [],
-}: ServedPotential): ProductLoyaltyPotential {
+const detail = (served: LoyaltyPotentialItem): LoyaltyPotentialItem => ({
+  ...served,
+  originalPoints: asNumber(served.originalPoints),
+  display: asText(served.display),
+  tooltipText: asText(served.tooltipText),
+})
+
+export function productLoyaltyPotential(served: ServedPotential): ProductLoyaltyPotential {
+  const points = required(asNumber(served.points), 'points')
+  const details = readList(served.details, detail)
   const items = details
     .filter(({ id }) => id !== kTransaction)
-    .map((detail) => ({ ...detail, id: createGid('ProductVariant', detail.id) }))
+    .map((item) => ({ ...item, id: createGid('ProductVariant', item.id) }))
   return {
-    originalPoints,
+    originalPoints: asNumber(served.originalPoints) ?? points,
     points,
     items: Object.fromEntries(items.map((item) => [item.id, item])),
     transaction: details.find(({ id }) => id === kTransaction),

@@ -1,9 +1,23 @@
 import type { ProductIndexQuery, RangeFacet, Refinement, RefinementQuery, ValueFacet } from '@/types'
 import { SearchFacet } from '@/types'
+import { asNumber, asText, readList, required } from '@/utils/answers'
 import type { SearchFacetAnswer } from './searchAnswer'
 
 /** The order in which filters are shown, in lower case. */
 export const prioritizedRefinements = ['category/handle', 'brand', 'price', 'size', 'color', 'brandtype']
+
+/** The facets and values that can be read. */
+export const readFacets = (facets?: SearchFacetAnswer[]): SearchFacetAnswer[] | undefined =>
+  facets &&
+  readList(facets, ({ handle, label, values }) => ({
+    handle: required(asText(handle), 'handle of a facet'),
+    label: asText(label),
+    values: readList(values, ({ value, count, from }) => ({
+      value: required(asText(value), 'value of a facet'),
+      count: asNumber(count) ?? 0,
+      from: asNumber(from),
+    })),
+  }))
 
 /** Whether a facet is worth a filter: a choice of one is none, unless it was made. */
 export function isRefinableFacet(

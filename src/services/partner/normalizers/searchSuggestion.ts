@@ -1,4 +1,5 @@
 import type { SearchSuggestions } from '@/types'
+import { asText, readList, required } from '@/utils/answers'
 import { uniqBy } from '@/utils/lists'
 
 type Suggestion = { text: string }
@@ -8,7 +9,7 @@ type SuggestionAnswer = { data?: { searchField: string; value?: Suggestion[] }[]
 export function getSearchSuggestionValues({ data }: SuggestionAnswer, field: string): Suggestion[] {
   const group = Array.isArray(data) ? data.find(({ searchField }) => searchField === field) : undefined
   if (!group?.value) throw new Error('Search Suggestion API searchField not found')
-  return group.value
+  return readList(group.value, ({ text }) => ({ text: required(asText(text), 'text of a suggestion') }))
 }
 
 export const getCategorySuggestions = (suggestions: Suggestion[]) => ({

@@ -25,6 +25,14 @@ test.each([
   expect(normalizeOrder({ ...(await readOrder()), ...fields }).status).toBe(status)
 })
 
+test('a rewards credit that cannot be read does not cost the order', async () => {
+  const order = await readOrder()
+  const note = (key: string, value: string) => ({ ...order.metafields[0]!, key, value })
+  const metafields = [note('has_loyalty_credit', 'true'), note('loyalty_credit_amount', '+12.50')]
+  const { loyaltyCredit, orderTotal } = normalizeOrder({ ...order, metafields })
+  expect([loyaltyCredit.hasCredit, orderTotal.value.toNumber()]).toEqual([false, 177.5])
+})
+
 test('what an order lacks is left out', async () => {
   const order = await readOrder()
   const [fulfillment] = order.successfulFulfillments!

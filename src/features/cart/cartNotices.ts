@@ -1,0 +1,29 @@
+/** What became of a change of the cart is said above the cart's tab. */
+import { use } from 'react'
+import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
+import { type TxKey, translate } from '@/i18n'
+import { playHaptic } from '@/platform/haptics'
+import { reportError } from '@/utils/errors'
+
+export const useAddedToCartNotice = () => useNotice('pdp.addToBagTooltip', 'notificationSuccess')
+
+/** Tells the shopper of a failure, and crash reporting too. */
+export function useCartFailureNotice() {
+  const tell = useNotice('errorScreen.title', 'notificationError')
+  return (error: unknown) => {
+    reportError(error)
+    tell()
+  }
+}
+
+function useNotice(tx: TxKey, haptic: Parameters<typeof playHaptic>[0]) {
+  const { setTooltipMessage } = use(TooltipContext)
+  return () => {
+    playHaptic(haptic)
+    setTooltipMessage({
+      channel: TooltipChannel.BagUpdate,
+      text: translate(tx),
+      position: TooltipPosition.bottomTab,
+    })
+  }
+}

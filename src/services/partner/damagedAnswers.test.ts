@@ -1,0 +1,62 @@
+import { sandbox } from '@test/sandbox'
+import { getCurrencyValue } from '@/utils/money'
+import { partnerDataSource } from './index'
+
+const answerWith = (body: unknown) => sandbox.fault({ service: 'partner', body, times: 1 })
+const good = { ProductID: 1, Title: 'Cap', Price: 5 }
+
+test.each([
+  [null, 1],
+  ['cap', 1],
+  [{ Title: 'No number' }, 1],
+  [{ ...good, Title: 7, Brand: ['Acme'] }, 2],
+  [{ ...good, Images: 'a.jpg', color: 3 }, 2],
+  [{ ...good, Images: [null, 4], Variants: [null, { SKU: 'V1', Image: 2 }] }, 2],
+])('the document %j costs neither a listing nor the Discover feed', async (document, count) => {
+  const body = { value: [document, good] }
+  await answerWith(body)
+  const { products, total } = await partnerDataSource.fetchProductIndex({})
+  expect([products.length, total]).toEqual([count, count])
+  await answerWith(body)
+  expect(await partnerDataSource.fetchDiscoverFeed(undefined)).toEqual(products)
+})
+
+test('filters and menu keep what can be read', async () => {
+  const values = [null, { value: 'Acme', count: 1 }, { value: null }, { value: 'Bolt', count: null }]
+  await answerWith({
+    '@odata.count': null,
+    value: null,
+    facets: [null, { handle: null }, { handle: 'Size', values: null }, { handle: 'Brand', values }],
+    navMenu: { children: [null, { handle: 'men', title: 'Men', children: null }] },
+  })
+  expect(await partnerDataSource.fetchProductIndex({})).toMatchObject({
+    products: [],
+    total: 0,
+    refinementOrder: ['Category/Handle', 'Brand'],
+    refinements: { Brand: { values: [{ value: 'Acme' }, { value: 'Bolt', count: 0 }] } },
+    navMenu: { data: { children: [{ handle: 'men', children: [] }] } },
+  })
+})
+
+test.each([null, [null], [{ comparator: 'greater_than', match: null }]].map((rules) => ({ rules })))(
+  'a campaign with the rules $rules has none',
+  async ({ rules }) => {
+    await answerWith([null, { rules, display: 'Twice the points', cartDisplay: 2 }])
+    expect(await partnerDataSource.fetchCampaigns()).toEqual([{ rules: [], display: 'Twice the points' }])
+  },
+)
+
+test('null is absent in points and their history', async () => {
+  const line = { variantId: '1', quantity: 1, vendorId: 'a', brandName: 'a', primaryCategoryId: 'a' }
+  const query = { products: [{ ...line, price: getCurrencyValue(5) }] }
+  await answerWith({ points: 130, originalPoints: null, details: null })
+  expect(await partnerDataSource.fetchProductPotential(query)).toEqual({
+    points: 130,
+    originalPoints: 130,
+    items: {},
+  })
+  await answerWith({ points: null })
+  await expect(partnerDataSource.fetchProductPotential(query)).rejects.toThrow()
+  await answerWith({ total: null, results: null })
+  expect(await partnerDataSource.fetchCustomerRewardHistory('7002')).toMatchObject({ total: 0, results: [] })
+})

@@ -1,0 +1,131 @@
+import { sandbox } from '@test/sandbox'
+import { shopifyDataSource } from '@/services/shopify'
+import { createGid } from '@/utils/ids'
+import { setupStore } from '../store'
+import {
+  addToCart,
+  confirmCart,
+  fetchCart,
+  refreshCart,
+  removeCartItem,
+  resetCart,
+  updateCartItemQty,
+} from './cartActionFunctions'
+import { expectOrder } from './cartKeeper'
+
+const { dispatch, getState } = setupStore()
+const add = (variant: number, quantity: number) =>
+  addToCart(dispatch, createGid('ProductVariant', variant), undefined, quantity)
+const countAfter = async () => (await fetchCart(dispatch)).itemCount ?? 0
+
+const shown = () => getState().cart.data.value?.items.map(({ quantity }) => quantity)
+const operations = async () => (await sandbox.requests('commerce')).map(({ operation }) => operation)
+
+/** The service carries out the next request, but its answer does not arrive. */
+function loseNextAnswer(operation: string, meanwhile?: () => Promise<void>) {
+  const realFetch = globalThis.fetch
+  const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+    const answer = await realFetch(address, request)
+    if (!String(request?.body).includes(`"operationName":"${operation}"`)) return answer
+    spy.mockRestore()
+    await meanwhile?.()
+    throw new Error('No answer')
+  })
+}
+
+beforeEach(async () => {
+  await resetCart(dispatch)
+  await sandbox.reset()
+})
+
+test('a cart that is known is not read, neither for a change nor for the checkout', async () => {
+  await add(10401, 1)
+  await add(11501, 1)
+  await confirmCart(dispatch)
+  expect(await operations()).toEqual(['cartCreate', 'cartLinesAdd'])
+})
+
+test('an add whose answer is lost has succeeded; where nobody can tell, trying again does not double it', async () => {
+  await add(10401, 1)
+  loseNextAnswer('cartLinesAdd')
+  await add(11501, 1)
+  expect(shown()).toEqual([1, 1])
+
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 2 })
+  loseNextAnswer('cartLinesAdd')
+  await expect(add(11501, 2)).rejects.toThrow()
+  await expect(confirmCart(dispatch)).rejects.toThrow()
+  await add(11501, 2)
+  expect(shown()).toEqual([1, 3])
+})
+
+test('an add whose answer is lost while its customer signs out counts once', async () => {
+  await shopifyDataSource.login('ana@shop.test', 'Passw0rd1')
+  await add(10401, 2)
+  loseNextAnswer('cartLinesAdd', () => shopifyDataSource.forgetTokens())
+  await add(10401, 1)
+  expect(await confirmCart(dispatch)).toMatchObject({ itemCount: 3, customerInfo: undefined })
+})
+
+test('the lines of a dropped cart come back once, as far as they can be had, or the change fails', async () => {
+  await add(10401, 1)
+  await add(11501, 2)
+  await add(11701, 5)
+  await sandbox.reset()
+  await sandbox.data({
+    products: [
+      { id: 104, stock: 0 },
+      { id: 117, stock: 3 },
+    ],
+  })
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500, times: 1 })
+  await expect(add(11601, 1)).rejects.toThrow()
+  expect(shown()).toEqual([1, 2, 5])
+  await add(11601, 1)
+  expect(shown()).toEqual([2, 3, 1])
+})
+
+test('what was in a cart that the service has dropped is put into the next one', async () => {
+  await add(10401, 2)
+  await sandbox.reset()
+  expect(await countAfter()).toBe(2)
+  await sandbox.reset()
+  await add(11501, 1)
+  expect(await countAfter()).toBe(3)
+
+  await sandbox.reset()
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500, times: 1 })
+  await expect(fetchCart(dispatch)).rejects.toThrow()
+  expect(await countAfter()).toBe(3)
+})
+
+test('a line of a dropped cart is changed in the next one', async () => {
+  await add(10401, 2)
+  await add(11501, 1)
+  const lineId = async () => (await fetchCart(dispatch)).items[0]!.itemId
+  const tote = await lineId()
+  await sandbox.reset()
+  await removeCartItem(dispatch, tote)
+  expect(await countAfter()).toBe(1)
+  const lamp = await lineId()
+  await sandbox.reset()
+  await updateCartItemQty(dispatch, lamp, 3)
+  expect(await countAfter()).toBe(3)
+})
+
+test('what was ordered does not come back, unlike what was only taken to the checkout', async () => {
+  await add(10401, 1)
+  expectOrder()
+  await refreshCart(dispatch)
+  await sandbox.reset()
+  await add(11501, 1)
+  expect(await countAfter()).toBe(2)
+
+  expectOrder()
+  await sandbox.reset()
+  await add(11501, 1)
+  expect(await countAfter()).toBe(1)
+
+  await resetCart(dispatch)
+  expect(await countAfter()).toBe(0)
+})

@@ -1,0 +1,206 @@
+import { sandbox } from '@test/sandbox'
+import type { CartRecord } from '@/types'
+import { createGid } from '@/utils/ids'
+
+// A longer walk: WALK_SEED=7 WALK_STEPS=10000
+const kSeed = Number(process.env.WALK_SEED ?? 1)
+const kSteps = Number(process.env.WALK_STEPS ?? 150)
+/** The variants of each product. Work that runs side by side is on different products. */
+const kProducts = [[10401], [11501], [11701], [10601, 10602]]
+const kVariants = kProducts.flat()
+const kEmails = ['ana@shop.test', 'ben@shop.test']
+
+let seed = kSeed
+function random() {
+  seed = (Math.imul(seed, 1664525) + 1013904223) >>> 0
+  return seed / 2 ** 32
+}
+const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]!
+const gid = (variant: number) => createGid('ProductVariant', variant)
+
+// The network, which loses requests and answers about the cart and lets carts expire.
+const realFetch = globalThis.fetch
+const expired = new Set<string>()
+let faultRate = 0
+let faults: string[] = []
+async function unreliableFetch(address: Parameters<typeof fetch>[0], request?: RequestInit) {
+  const text = String(request?.body)
+  const operation = /"operationName":"(cart\w+)"/.exec(text)?.[1]
+  if (!operation) return realFetch(address, request)
+  const body = text.replace(/gid:\/\/shopify\/Cart\/\w+/, (id) => (expired.has(id) ? `${id}0` : id))
+  if (random() >= faultRate) return realFetch(address, { ...request, body })
+  faults.push(operation)
+  if (random() < 0.6) await (await realFetch(address, { ...request, body })).text()
+  throw new Error('No answer')
+}
+
+// What outlasts a restart: the phone's stores, and Expo, which would put its own `fetch` in place again.
+for (const name of ['expo', 'expo-secure-store', '@react-native-async-storage/async-storage']) {
+  const library = require(name)
+  jest.doMock(name, () => library)
+}
+function startApp() {
+  jest.resetModules()
+  Object.assign(globalThis, (globalThis as any).nodeNetwork, { fetch: unreliableFetch })
+  return {
+    ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
+    ...(require('../account/accountActionFunctions') as typeof import('../account/accountActionFunctions')),
+    ...(require('../session/loadUserData') as typeof import('../session/loadUserData')),
+    ...(require('../store') as typeof import('../store')).appStore,
+    client: (require('@/services/shopify') as typeof import('@/services/shopify')).shopifyDataSource,
+  }
+}
+let app = startApp()
+
+type Counts = Record<number, number>
+const countsOf = (lines: { id?: string; quantity: number }[]): Counts =>
+  Object.fromEntries(kVariants.map((one) => [one, lines.find(({ id }) => id === gid(one))?.quantity ?? 0]))
+const shownCart = (): CartRecord | undefined => app.getState().cart.data.value
+const shown = () =>
+  countsOf((shownCart()?.items ?? []).map(({ variant, quantity }) => ({ id: variant?.id, quantity })))
+
+/** The stored cart as its checkout would sell it; of one that is gone, the lines that the app has to keep. */
+async function truth() {
+  const id = await app.client.getCartId()
+  if (!id || expired.has(id)) return { id, counts: shown() }
+  const query = `{ cart(id: "${id}") { buyerIdentity { email customer { email } }
+    lines(first: 9) { edges { node { quantity merchandise { ... on ProductVariant { id } } } } } } }`
+  const { buyerIdentity, lines } = (await app.client.client<any, object>(query, {})).cart
+  return {
+    id,
+    counts: countsOf(lines.edges.map(({ node }: any) => ({ ...node, ...node.merchandise }))),
+    buyers: [buyerIdentity.email, buyerIdentity.customer?.email].filter(Boolean),
+  }
+}
+
+/** A press of the shopper, and the counts that it may lead to when it is carried out. */
+type Press = { name: string; run(): Promise<unknown>; outcomes: Counts[]; mayBeRefused: boolean }
+const soldOut = new Set<number>()
+
+function choosePress(variants: number[], held: Counts, isAlone: boolean): Press | undefined {
+  const seen = shown()
+  // Of a line that has got another variant unseen, nobody can say which one is meant.
+  if (variants.length > 1 && variants.some((one) => seen[one] !== held[one])) return undefined
+  const variant = pick(variants)
+  const other = variants.find((one) => one !== variant)
+  const quantity = pick([1, 2, 3])
+  const lineId = shownCart()?.items.find((line) => line.variant?.id === gid(variant))?.itemId
+  const kind = lineId ? pick(['add', 'add', 'number', 'remove', other ? 'replace' : 'number']) : 'add'
+  const press = (run: Press['run'], outcomes: Counts[], needs: number[]) => ({
+    name: `${kind} ${variant} ${quantity}`,
+    run,
+    outcomes,
+    mayBeRefused: needs.some((one) => soldOut.has(one)) || (kind === 'number' && !held[variant]),
+  })
+  const { dispatch } = app
+  if (kind === 'remove') return press(() => app.removeCartItem(dispatch, lineId!), [{ [variant]: 0 }], [])
+  if (kind === 'number') {
+    const run = () => app.updateCartItemQty(dispatch, lineId!, quantity)
+    return press(run, [{ [variant]: quantity }], [variant])
+  }
+  if (kind === 'replace' && other) {
+    const run = () => app.replaceCartItem(dispatch, lineId!, gid(other), quantity)
+    return press(run, [{ [variant]: 0, [other]: held[other]! + quantity }], [variant, other])
+  }
+  // Pressing again must not double what an earlier press has put in unseen.
+  const onTop = held[variant]! + quantity
+  const once = Math.min(onTop, Math.max(held[variant]!, seen[variant]! + quantity))
+  const counts = !shownCart() ? [onTop] : isAlone ? [once] : [once, onTop]
+  const outcomes = counts.map((count) => ({ [variant]: count }))
+  return press(() => app.addToCart(dispatch, gid(variant), undefined, quantity), outcomes, [variant])
+}
+
+const mishaps = {
+  async expireCart() {
+    expired.add((await app.client.getCartId()) ?? '')
+  },
+  async endSession() {
+    const customerAccessToken = await app.client.getCustomerToken()
+    if (customerAccessToken) await app.client.sdk.customerAccessTokenDelete({ customerAccessToken })
+  },
+  async changeStock() {
+    const [variant] = pick(kProducts.slice(0, 3)) as [number]
+    if (!soldOut.delete(variant) && random() < 0.5) soldOut.add(variant)
+    await sandbox.data({
+      products: [{ id: Math.floor(variant / 100), stock: soldOut.has(variant) ? 0 : 999 }],
+    })
+  },
+}
+
+const errands = {
+  read: () => app.fetchCart(app.dispatch),
+  signIn: () => app.login(app.dispatch, pick(kEmails), 'Passw0rd1', false, false, shownCart()?.id),
+  signOut: () => app.logout(app.dispatch),
+  loadSession: () => app.loadUserData(app.dispatch, false),
+}
+
+async function takeStep(violate: (text: string) => void) {
+  if (random() < 0.25) await pick(Object.values(mishaps))()
+  const isRestart = random() < 0.03
+  if (isRestart) app = startApp()
+  const before = await truth()
+  const errand = isRestart ? errands.loadSession : random() < 0.2 ? pick(Object.values(errands)) : undefined
+  const products = isRestart
+    ? []
+    : random() < 0.25
+      ? kProducts.filter(() => random() < 0.6)
+      : [pick(kProducts)]
+  const isAlone = products.length === 1 && !errand
+  const presses = products.flatMap((variants) => choosePress(variants, before.counts, isAlone) ?? [])
+
+  faults = []
+  faultRate = pick([0, 0.3, 0.6])
+  const [, ...results] = await Promise.allSettled([errand?.(), ...presses.map(({ run }) => run())])
+  const after = await truth()
+  const isOpen = faults.includes('cartById')
+  const story = JSON.stringify({
+    errand: errand?.name,
+    presses,
+    results,
+    faults,
+    before,
+    after,
+    shown: shown(),
+  })
+
+  const allowed = new Map(kVariants.map((one) => [one, [before.counts[one]]]))
+  for (const [index, { outcomes, mayBeRefused }] of presses.entries()) {
+    const isDone = results[index]?.status === 'fulfilled'
+    if (!isDone && !mayBeRefused && faults.length === 0) violate(`fails without a reason: ${story}`)
+    for (const one of Object.keys(outcomes[0]!).map(Number)) {
+      const counts = outcomes.map((outcome) => outcome[one])
+      if (isDone) allowed.set(one, counts)
+      else if (isOpen) allowed.get(one)?.push(...counts)
+    }
+  }
+  for (const [one, counts] of allowed) {
+    if (soldOut.has(one) && after.id !== before.id) counts.push(0)
+    if (!counts.includes(after.counts[one])) violate(`${one} is not as told: ${story}`)
+  }
+  const isShown = (counts: Counts) => kVariants.every((one) => shown()[one] === counts[one])
+  if (presses.length > 0 && !isOpen && !isShown(after.counts)) violate(`shows another cart: ${story}`)
+
+  if (random() < 0.7) return
+  const cart = await app.confirmCart(app.dispatch).catch(() => undefined)
+  if (!cart?.id) return
+  const { id, counts, buyers = [] } = await truth()
+  if (cart.id !== id || !isShown(counts)) violate(`sells another cart: ${story}`)
+  if (kVariants.some((one) => counts[one] !== after.counts[one] && !soldOut.has(one))) {
+    violate(`loses lines on the way to the checkout: ${story}`)
+  }
+  const shopper = app.getState().account.data.value?.email
+  if (buyers.some((buyer) => buyer !== shopper)) violate(`sells to ${buyers}, not ${shopper}: ${story}`)
+}
+
+test(
+  'what the shopper is told, what the cart shows and what its checkout sells agree',
+  async () => {
+    await sandbox.data({ products: [104, 115, 117, 106].map((id) => ({ id, stock: 999 })) })
+    const violations: string[] = []
+    for (let step = 0; step < kSteps; step += 1) {
+      await takeStep((text) => violations.push(`step ${step} ${text}`))
+    }
+    expect(violations).toEqual([])
+  },
+  kSteps * 1000,
+)
