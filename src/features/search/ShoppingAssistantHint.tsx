@@ -9,7 +9,7 @@ import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing, timing } from '@/theme/layout'
 import { useLayoutState } from '@/utils/hooks'
 
-type Props = {
+export type ShoppingAssistantHintProps = {
   textTx: TxKey
   showIcon?: boolean
   onClose?: () => void
@@ -30,7 +30,13 @@ const kGradient = {
 } as const
 
 /** Tells of something that the shopping assistant can do. */
-export function ShoppingAssistantHint({ textTx, showIcon, onClose, contentContainerStyle, ...caret }: Props) {
+export function ShoppingAssistantHint({
+  textTx,
+  showIcon,
+  onClose,
+  contentContainerStyle,
+  ...caret
+}: ShoppingAssistantHintProps) {
   const [{ height }, onLayout] = useLayoutState()
   return (
     <Animated.View entering={FadeInUp.duration(timing.quick)} style={contentContainerStyle}>

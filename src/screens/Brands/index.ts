@@ -1,1 +1,2 @@
 export { Brands } from './Brands'
+export { BrandsTabKeys, brandsRoutes } from './brandsRoutes'

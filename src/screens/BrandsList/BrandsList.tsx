@@ -1,4 +1,79 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { LoadFailure, ScreenLoader, ScreenWrapper, SearchBar } from '@/components'
+import { SearchScreen, SearchScreenContext, useSearchScreenContext } from '@/features/search'
+import { translate } from '@/i18n'
+import { makeScreen, useBrandNavigator, useRouteData } from '@/navigation'
+import { spacing } from '@/theme'
+import { BrandsDirectory } from './BrandsDirectory'
+import { useBrands } from './useBrands'
 
-export const BrandsList = makeScreen(Placeholder)
+type Props = { isLuxe: boolean; opensSearch: boolean }
+
+function BrandsListScreen() {
+  const { isLuxe, search } = useRouteData<{ isLuxe?: boolean; search?: boolean }>()
+  // A link can turn the open list of brands into that of the designers.
+  return <SearchableBrands key={String(isLuxe)} isLuxe={isLuxe === true} opensSearch={search === true} />
+}
+
+export const BrandsList = makeScreen(BrandsListScreen, ['search', 'isLuxe'])
+
+function SearchableBrands({ isLuxe, opensSearch }: Props) {
+  const search = useSearchScreenContext(opensSearch)
+  const { brands, reload } = useBrands(isLuxe)
+  // Kept here, because the directory makes way for the search.
+  const [letter, setLetter] = useState<string>()
+  const openBrand = useBrandNavigator()
+  const open = ({ title }: { title: string }) => openBrand(title)
+  const isSearching = search.shouldShowSearchScreen
+
+  return (
+    <SearchScreenContext value={search}>
+      <ScreenWrapper disableScroll enableKeyAvoid>
+        <SearchBar
+          placeholder={translate(
+            isLuxe ? 'storefront.designersSearchPlaceholder' : 'storefront.storesSearchPlaceholder',
+          )}
+          autoFocus={opensSearch}
+          showCancel={isSearching}
+          onChange={search.handleInputChange}
+          onFocus={search.handleSearchFocus}
+          onCancel={search.handleCancelSearch}
+          style={$brandsList.search}
+        />
+        <View style={$brandsList.content}>
+          {isSearching && (
+            <ScreenWrapper
+              scrollViewProps={{ keyboardDismissMode: 'on-drag', showsVerticalScrollIndicator: false }}
+            >
+              <SearchScreen
+                brandScreenSearch
+                onlyLuxe={isLuxe}
+                showCategoryResult={false}
+                showHistory={false}
+                onResultPress={open}
+                itemStyle={$brandsList.suggestion}
+              />
+            </ScreenWrapper>
+          )}
+          {!isSearching && brands.value && (
+            <BrandsDirectory
+              brandsList={brands.value}
+              letter={letter}
+              onLetterChange={setLetter}
+              onBrandPress={open}
+            />
+          )}
+          {!isSearching && brands.error ? <LoadFailure onRetry={reload} /> : null}
+          {brands.loading && !search.searchInput && <ScreenLoader />}
+        </View>
+      </ScreenWrapper>
+    </SearchScreenContext>
+  )
+}
+
+const $brandsList = StyleSheet.create({
+  search: { marginHorizontal: spacing.medium },
+  content: { flex: 1, overflow: 'hidden' },
+  suggestion: { paddingVertical: spacing.small },
+})

@@ -1,4 +1,82 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { useEffect, useState } from 'react'
+import { LayoutAnimation, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet } from 'react-native'
+import { airship } from '@/analytics'
+import { ScreenWrapper } from '@/components'
+import { NotFoundComponent } from '@/components/NotFound'
+import { ProductIndex } from '@/features/listing'
+import { type ProductIndexRouteParams, readRouteParams } from '@/features/listing/routeParams'
+import { translate } from '@/i18n'
+import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
+import { resolveCollectionConfig } from '@/store/productIndex'
+import { colors, spacing } from '@/theme'
+import type { CollectionCardItem } from '@/types'
+import { reportError } from '@/utils/errors'
+import { CollectionPickerCarousel } from './CollectionPickerCarousel'
 
-export const CollectionProductIndex = makeScreen(Placeholder)
+const kCollapseAt = 100
+const kCollapseAnimation = { ...LayoutAnimation.Presets.easeInEaseOut, duration: 150 }
+const kWithoutLuxeToggle = ['luxe-all', 'curated-for-you']
+
+/** The products of one collection, under a picker that leads to the others without leaving the screen. */
+function CollectionProductIndexScreen() {
+  const route = readRouteParams(useRouteData<ProductIndexRouteParams>())
+  const openProduct = useProductNavigator()
+  const [categoryId, setCategoryId] = useState(route.categoryId)
+  const [scrolledToTop, setScrolledToTop] = useState(true)
+  // What a link has narrowed down holds for its own collection alone.
+  const config = resolveCollectionConfig(categoryId === route.categoryId ? route : { categoryId })
+
+  useEffect(() => {
+    if (categoryId) airship.trackBrowsedCollection(categoryId).catch(reportError)
+  }, [categoryId])
+
+  const followOffset = (offset: number) => {
+    const isAtTop = offset < kCollapseAt
+    if (isAtTop === scrolledToTop) return
+    LayoutAnimation.configureNext(kCollapseAnimation)
+    setScrolledToTop(isAtTop)
+  }
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    followOffset(nativeEvent.contentOffset.y)
+  const pick = ({ collectionId }: CollectionCardItem) => {
+    followOffset(0)
+    setCategoryId(collectionId)
+  }
+
+  if (!config) return <NotFoundComponent />
+  return (
+    <ScreenWrapper disableScroll>
+      <ProductIndex
+        title={translate('common.collections')}
+        listingKey={config.categoryId}
+        query={config.query}
+        dataSource={config.dataSource}
+        hideLuxeToggle={kWithoutLuxeToggle.includes(config.categoryId)}
+        onPressItem={openProduct}
+        FloatingHeaderComponent={
+          <CollectionPickerCarousel
+            selectedCollection={config.categoryId}
+            onPressItem={pick}
+            collapsed={!scrolledToTop}
+            style={$picker.frame}
+            collapsedStyle={$picker.raised}
+          />
+        }
+        gridProps={{ onScroll }}
+      />
+    </ScreenWrapper>
+  )
+}
+
+export const CollectionProductIndex = makeScreen(CollectionProductIndexScreen, ['categoryId'])
+
+const $picker = StyleSheet.create({
+  frame: {
+    zIndex: 100,
+    paddingVertical: spacing.medium,
+    borderBottomWidth: 1,
+    borderBottomColor: colors.bordersLight,
+    backgroundColor: colors.systemBackgroundPrimary,
+  },
+  raised: { borderBottomWidth: 0, boxShadow: '0 2px 2px rgba(0, 0, 0, 0.14)' },
+})

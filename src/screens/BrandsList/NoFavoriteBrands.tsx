@@ -1,0 +1,37 @@
+import { Image, StyleSheet, View } from 'react-native'
+import { LoadFailure, Spinner, SpinnerColorType, Text } from '@/components'
+import { fetchFavoriteBrands, selectFavoriteBrands } from '@/store/favorites'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { illustrations, spacing } from '@/theme'
+import { reportError } from '@/utils/errors'
+
+/** Says why the section of the favorites has no rows. */
+export function NoFavoriteBrands() {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const { value, loading, error } = useAppSelector(selectFavoriteBrands)
+
+  if (!value && loading) {
+    return (
+      <View style={$noFavoriteBrands.container}>
+        <Spinner color={SpinnerColorType.dark} />
+      </View>
+    )
+  }
+  if (!value && error && customerId) {
+    const reload = () => fetchFavoriteBrands(dispatch, customerId).catch(reportError)
+    return <LoadFailure onRetry={reload} style={$noFavoriteBrands.container} />
+  }
+  return (
+    <View style={$noFavoriteBrands.container}>
+      <Image source={illustrations.emptyFavorites} resizeMode="contain" style={$noFavoriteBrands.heart} />
+      <Text type="bodyMedium" center allowFontScaling={false} tx="favorites.brandEmpty" />
+    </View>
+  )
+}
+
+const $noFavoriteBrands = StyleSheet.create({
+  container: { alignItems: 'center', marginTop: 116, paddingHorizontal: spacing.medium },
+  heart: { width: 48, height: 48, marginBottom: spacing.medium },
+})
