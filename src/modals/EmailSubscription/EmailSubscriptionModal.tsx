@@ -1,4 +1,74 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { ScrollView, StyleSheet, View } from 'react-native'
+import { Button, FormTextInput, Text, TopBar, useTextInput, WriteFailure } from '@/components'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { registerGuestEmailSubscription, updateLoyaltyPreferences } from '@/store/loyalty'
+import { selectIsLoggedIn } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { spacing, utilityStyles } from '@/theme'
+import { LoyaltyPreferencesSource } from '@/types'
+import { ContainerKeys, regexFormSchemaPresets, setStorageItem, useAttempt, useIsMounted } from '@/utils'
 
-export const EmailSubscriptionModal = makeModal(Placeholder)
+type Props = ModalProps<void> & { defaultEmail?: string }
+
+const checkEmail = (text: string) =>
+  regexFormSchemaPresets().email(text) && translate('emailAlerts.inputError')
+
+/** Signs the shopper up for e-mails about deals. */
+function EmailSubscription({ defaultEmail, resolve }: Props) {
+  const dispatch = useAppDispatch()
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const field = useTextInput(defaultEmail, checkEmail)
+  const { attempt, hasFailed } = useAttempt()
+  const isOpen = useIsMounted()
+
+  const subscribe = async () => {
+    if (isLoggedIn)
+      return updateLoyaltyPreferences(dispatch, { campaigns: true, dailyFinds: true, surveys: true })
+    // Later starts know the guest only by this address.
+    if (!(await setStorageItem(ContainerKeys.AlertDealsEmail, field.value))) return false
+    return registerGuestEmailSubscription(dispatch, field.value, LoyaltyPreferencesSource.DEALS)
+  }
+  const submit = async () => {
+    const isDone = await attempt(subscribe)
+    if (isDone && isOpen.current) resolve()
+  }
+
+  return (
+    <View style={utilityStyles.flex}>
+      <TopBar titleTx="emailAlerts.title" withSeparator onPressLeftIcon={() => resolve()} />
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={$emailSubscription.content}>
+        <Text center tx="emailAlerts.description" style={$emailSubscription.description} />
+        <FormTextInput
+          {...field}
+          formFieldName="user-email"
+          titleTx="emailAlerts.inputTitle"
+          autoFocus={!isLoggedIn}
+          editable={!isLoggedIn}
+          aria-disabled={isLoggedIn}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoCompleteType="email"
+        />
+        <View style={$emailSubscription.bottom}>
+          {hasFailed && <WriteFailure />}
+          <Button
+            tx="emailAlerts.submit"
+            enableLoading
+            disabled={!field.touched || Boolean(field.errorsMessage)}
+            onPress={submit}
+          />
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+const $emailSubscription = StyleSheet.create({
+  content: { flexGrow: 1, padding: spacing.medium },
+  description: { margin: spacing.medium },
+  bottom: { gap: spacing.medium, marginTop: 'auto' },
+})
+
+export const EmailSubscriptionModal = makeModal(EmailSubscription)

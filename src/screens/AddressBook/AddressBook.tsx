@@ -1,4 +1,17 @@
-import { Placeholder } from '@/components/Placeholder'
+import { ScreenWrapper } from '@/components'
 import { makeScreen } from '@/navigation'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { AddressBookGhost } from './AddressBookGhost'
+import { SavedAddresses } from './SavedAddresses'
 
-export const AddressBook = makeScreen(Placeholder)
+function AddressBookScreen() {
+  const customerId = useAppSelector(selectCustomerId)
+  return (
+    <ScreenWrapper disableScroll>
+      {customerId ? <SavedAddresses key={customerId} /> : <AddressBookGhost />}
+    </ScreenWrapper>
+  )
+}
+
+export const AddressBook = makeScreen(AddressBookScreen, [], true)

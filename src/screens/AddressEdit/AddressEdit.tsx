@@ -1,4 +1,39 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { useState } from 'react'
+import { ScreenWrapper } from '@/components'
+import { NotFoundComponent } from '@/components/NotFound'
+import { AddressesContext, DeliveryAddressComponent, useAccountAddresses } from '@/features/addresses'
+import { makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { type AddressRecord, KvoError } from '@/types'
+import { reportError, useIsMounted } from '@/utils'
 
-export const AddressEdit = makeScreen(Placeholder)
+type RouteData = { address: AddressRecord; onDeleteError: (error: unknown) => void }
+
+function AddressEditScreen() {
+  const { address, onDeleteError = reportError } = useRouteData<RouteData>()
+  const { pop } = useAppNavigation()
+  const addressBook = useAccountAddresses()
+  const customerId = useAppSelector(selectCustomerId)
+  const [ownerId] = useState(customerId)
+  const isOpen = useIsMounted()
+  // A link brings no address, and the route still holds it when somebody else has signed in.
+  if (!address || customerId !== ownerId) return <NotFoundComponent />
+
+  const remove = async () => {
+    await addressBook.delete(address.id).then((isRemoved) => {
+      if (!isRemoved)
+        onDeleteError(new KvoError('deleteSavedAddress', { message: 'The service has refused' }))
+    }, onDeleteError)
+    if (isOpen.current) pop()
+  }
+  return (
+    <AddressesContext value={addressBook}>
+      <ScreenWrapper disableScroll enableKeyAvoid>
+        <DeliveryAddressComponent address={address} onClose={pop} onDelete={remove} />
+      </ScreenWrapper>
+    </AddressesContext>
+  )
+}
+
+export const AddressEdit = makeScreen(AddressEditScreen, [], true)

@@ -1,4 +1,17 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { ScreenWrapper } from '@/components'
+import { makeScreen, useAppNavigation } from '@/navigation'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { ManagePasswordForm } from './ManagePasswordForm'
 
-export const ManagePassword = makeScreen(Placeholder)
+function ManagePasswordScreen() {
+  const { pop } = useAppNavigation()
+  const customerId = useAppSelector(selectCustomerId)
+  return (
+    <ScreenWrapper enableKeyAvoid>
+      <ManagePasswordForm key={customerId} navigateToAccount={pop} />
+    </ScreenWrapper>
+  )
+}
+
+export const ManagePassword = makeScreen(ManagePasswordScreen)

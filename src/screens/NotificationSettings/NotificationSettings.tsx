@@ -1,4 +1,35 @@
-import { Placeholder } from '@/components/Placeholder'
+import { ScreenWrapper, Text } from '@/components'
+import type { TxKey } from '@/i18n'
 import { makeScreen } from '@/navigation'
+import { selectAccount } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { EmailPreferences, kEmailTypes } from './EmailPreferences'
+import { PreferencesGhost } from './PreferencesGhost'
+import { kPushChannels, PushPreferences } from './PushPreferences'
+import { $notificationSettings } from './styles'
 
-export const NotificationSettings = makeScreen(Placeholder)
+function NotificationSettingsScreen() {
+  const account = useAppSelector(selectAccount)
+  return (
+    <ScreenWrapper key={account?.customerId} contentContainerStyle={$notificationSettings.content}>
+      <Subtitle tx="notifications.pushSubtitle" />
+      {account ? (
+        <PushPreferences customerId={account.customerId} />
+      ) : (
+        <PreferencesGhost numberOfTypes={kPushChannels.length} />
+      )}
+      <Subtitle tx="notifications.emailSubtitle" />
+      {account ? (
+        <EmailPreferences email={account.email} />
+      ) : (
+        <PreferencesGhost numberOfTypes={kEmailTypes.length} />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+const Subtitle = ({ tx }: { tx: TxKey }) => (
+  <Text type="subtitle" accessibilityRole="header" tx={tx} style={$notificationSettings.subtitle} />
+)
+
+export const NotificationSettings = makeScreen(NotificationSettingsScreen, [], true)

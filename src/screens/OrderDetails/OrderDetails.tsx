@@ -1,4 +1,36 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { LoadFailure, ScreenWrapper } from '@/components'
+import { NotFoundComponent } from '@/components/NotFound'
+import { makeScreen, useRouteData } from '@/navigation'
+import { OrderNotFoundError } from '@/services/shopify'
+import { fetchOrder } from '@/store/account/accountActionFunctions'
+import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { reportError, useComponentDidMount } from '@/utils'
+import { useAPIResultState } from '@/utils/results'
+import { OrderDetailsComponent } from './OrderDetailsComponent'
+import { OrderDetailsGhost } from './OrderDetailsGhost'
 
-export const OrderDetails = makeScreen(Placeholder)
+function OrderDetailsScreen() {
+  const { orderId = '' } = useRouteData<{ orderId: string }>()
+  const customerId = useAppSelector(selectCustomerId)
+  // A sign-in, or a link to another order, starts the page afresh.
+  return (
+    <ScreenWrapper key={`${customerId} ${orderId}`}>
+      {customerId ? <Order orderId={orderId} /> : <OrderDetailsGhost />}
+    </ScreenWrapper>
+  )
+}
+
+function Order({ orderId }: { orderId: string }) {
+  const dispatch = useAppDispatch()
+  const order = useAppSelector((state) => selectOrderByResId(state, orderId))
+  const [{ error }, run] = useAPIResultState<void>()
+  const load = () => run(fetchOrder(dispatch, orderId)).catch(reportError)
+  useComponentDidMount(() => order || load())
+
+  if (order) return <OrderDetailsComponent order={order} onBackFromPortal={load} />
+  if (error instanceof OrderNotFoundError) return <NotFoundComponent hasOwnTopBar />
+  return error ? <LoadFailure onRetry={load} /> : <OrderDetailsGhost />
+}
+
+export const OrderDetails = makeScreen(OrderDetailsScreen, ['orderId'], true)

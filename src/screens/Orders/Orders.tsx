@@ -1,4 +1,31 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { LoadFailure, ScreenWrapper } from '@/components'
+import { useOpenOrder } from '@/features/orders'
+import { makeScreen, useDidAppearEvent } from '@/navigation'
+import { fetchAllOrders } from '@/store/account/accountActionFunctions'
+import { selectCustomerId, selectOrders } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { reportError } from '@/utils'
+import { OrderList } from './OrderList'
+import { OrdersGhost } from './OrdersGhost'
 
-export const Orders = makeScreen(Placeholder)
+function OrdersScreen() {
+  const customerId = useAppSelector(selectCustomerId)
+  return (
+    <ScreenWrapper disableScroll enableKeyAvoid>
+      {customerId ? <OrderHistory key={customerId} /> : <OrdersGhost />}
+    </ScreenWrapper>
+  )
+}
+
+function OrderHistory() {
+  const dispatch = useAppDispatch()
+  const { value: orders, error } = useAppSelector(selectOrders)
+  const openOrder = useOpenOrder()
+  const reload = () => fetchAllOrders(dispatch).catch(reportError)
+  useDidAppearEvent(reload)
+
+  if (orders) return <OrderList orders={orders} onOrderPress={openOrder} onRefresh={reload} />
+  return error ? <LoadFailure onRetry={reload} /> : <OrdersGhost />
+}
+
+export const Orders = makeScreen(OrdersScreen, [], true)

@@ -1,4 +1,33 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { ScreenWrapper } from '@/components'
+import { makeScreen, useAppNavigation } from '@/navigation'
+import { editAccount } from '@/store/account/accountActionFunctions'
+import { selectAccount, selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAttempt, useIsMounted } from '@/utils'
+import type { ProfileValues } from './formSchema'
+import { ProfileForm } from './ProfileForm'
 
-export const Profile = makeScreen(Placeholder)
+function ProfileScreen() {
+  const customerId = useAppSelector(selectCustomerId)
+  return (
+    <ScreenWrapper enableKeyAvoid>
+      <ProfileComponent key={customerId} />
+    </ScreenWrapper>
+  )
+}
+
+function ProfileComponent() {
+  const dispatch = useAppDispatch()
+  const account = useAppSelector(selectAccount)
+  const { pop } = useAppNavigation()
+  const { attempt, hasFailed } = useAttempt()
+  const isOpen = useIsMounted()
+
+  const updateAccount = async (values: ProfileValues) => {
+    const isSaved = await attempt(() => editAccount(dispatch, { ...values, login: values.email }))
+    if (isSaved && isOpen.current) pop()
+  }
+  return <ProfileForm accountInfo={account} hasError={hasFailed} updateAccount={updateAccount} />
+}
+
+export const Profile = makeScreen(ProfileScreen)

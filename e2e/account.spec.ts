@@ -1,0 +1,206 @@
+import type { Page } from '@playwright/test'
+import { button, field, kAda, kAna, kWentWrong, signIn, text } from './accountPages.ts'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
+
+const kUpdated = 'Password Updated Successfully'
+const tokens = (page: Page) =>
+  page.evaluate(() => Object.keys(sessionStorage).filter((key) => /Token$/.test(key)))
+
+async function signInAgain(page: Page, email: string, password?: string) {
+  await button(page, 'Sign In').click()
+  await signIn(page, email, password)
+}
+
+test('a guest is invited, signs in, and finds points, reward and orders', async ({ page, sandbox }) => {
+  await page.goto('/account')
+  await expect(button(page, 'Refund Policy')).toBeVisible()
+  await expect(button(page, 'Sign Out')).toHaveCount(0)
+  await signInAgain(page, 'ana@shop.test')
+
+  await expect(text(page, 'Hi Ana')).toBeVisible()
+  await expect(page.getByLabel('Open Order Details - 987')).toContainText('+2 Items')
+  expect(await sandbox.requests('commerce', 'customerOrderHistory')).toHaveLength(1)
+  await expect(text(page, '$10 off')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(text(page, '$10 off')).toHaveCount(0)
+  await button(page, 'You have 500 points').click()
+  await expect(page).toHaveURL('/account/rewards')
+})
+
+test('a customer without a name, orders or rewards is greeted and told of expiring points', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const expirationDate = new Date(Date.now() + 10 * 86_400_000).toISOString()
+  await sandbox.data({
+    customers: [{ id: 7100, firstName: '', points: 1, expirations: [{ points: 1, expirationDate }] }],
+  })
+  await prepareShopper(page, server, { customer: 7100 })
+  await page.goto('/account')
+  await expect(page.getByRole('heading', { name: 'Hi', exact: true })).toBeVisible()
+  await expect(text(page, 'Your 1 point expire soon!')).toBeVisible()
+  await expect(text(page, 'You haven’t purchased anything yet.')).toBeVisible()
+})
+
+test('a member whom the start could not read is not taken for a guest', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await page.goto('/account')
+  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(button(page, 'Create Account')).toHaveCount(0)
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
+})
+
+test('after a refused sign-in the guest is still invited', async ({ page }) => {
+  await page.goto('/account')
+  await signInAgain(page, 'ana@shop.test', 'wrong')
+  await expect(text(page, 'Incorrect email or password')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, 'Create Account')).toBeVisible()
+})
+
+test('a refused sign-out says so; the next one leaves no token', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await expect(text(page, 'Hi Ana')).toBeVisible()
+  await page.evaluate(() => sessionStorage.setItem(`${location.origin}/partner-api/partnerToken`, '{}'))
+  const userErrors = [{ message: 'Not now' }]
+  await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenDelete', userErrors, times: 1 })
+  await button(page, 'Sign Out').click()
+  await expect(text(page, kWentWrong)).toBeInViewport()
+  expect(await tokens(page)).toHaveLength(2)
+
+  await button(page, 'Sign Out').click()
+  await expect(button(page, 'Create Account')).toBeInViewport()
+  await expect(text(page, kWentWrong)).toHaveCount(0)
+  expect(await tokens(page)).toEqual([])
+})
+
+test("the next customer gets their own orders while the former's are still on the way", async ({
+  page,
+  server,
+}) => {
+  const late = Promise.withResolvers<void>()
+  let isFirst = true
+  await page.route('**/graphql.json', async (route) => {
+    if (!isFirst || route.request().postDataJSON()?.operationName !== 'customerOrderHistory')
+      return route.fallback()
+    isFirst = false
+    const response = await route.fetch()
+    await late.promise
+    await route.fulfill({ response })
+  })
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Sign Out').click()
+  await signInAgain(page, 'ada@shop.test')
+  await expect(page.getByLabel('Open Order Details - 55')).toBeVisible()
+
+  const answered = page.waitForResponse((response) =>
+    /customerOrderHistory/.test(response.request().postData() ?? ''),
+  )
+  late.resolve()
+  await (await answered).finished()
+  await button(page, 'Delete Now').click() // a step in which the answer is taken up
+  await expect(page.getByLabel(/^Open Order Details/)).toHaveCount(1)
+})
+
+test('an account is deleted only when that is confirmed and the service agrees', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const operation = 'DELETE /partner/users/:userId'
+  await prepareShopper(page, server, { customer: kAda })
+  await sandbox.fault({ service: 'partner', operation, status: 500, times: 1 })
+  await page.goto('/account')
+  for (const choice of ['Cancel', 'Delete Account']) {
+    await button(page, 'Delete Now').click()
+    await button(page, choice).click()
+  }
+  await expect(text(page, kWentWrong)).toBeInViewport()
+  await expect(text(page, 'Hi Ada')).toBeVisible()
+
+  await button(page, 'Delete Now').click()
+  await button(page, 'Delete Account').click()
+  await expect(button(page, 'Create Account')).toBeVisible()
+  expect(await sandbox.requests('partner', operation)).toHaveLength(2)
+})
+
+test('the password changes only with the current one, and the shopper stays signed in', async ({
+  page,
+  server,
+}) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Password').click()
+  await field(page, 'Current Password').fill('guess')
+  await field(page, 'Confirm New Password').fill('abc')
+  await field(page, 'New Password').fill('12345678')
+  await expect(text(page, 'Passwords must match')).toBeVisible()
+  await expect(button(page, 'Update')).toBeDisabled()
+  await field(page, 'Confirm New Password').fill('12345678')
+  await button(page, 'Update').click()
+  await expect(text(page, kWentWrong)).toBeVisible()
+
+  await field(page, 'Current Password').fill('Passw0rd1')
+  await stopClock(page)
+  await button(page, 'Update').click()
+  await expect(text(page, kUpdated)).toBeVisible()
+  await page.clock.runFor(1000)
+  await page.getByTestId('CART_TAB').click()
+  await page.clock.runFor(3000)
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await page.clock.runFor(2400)
+  await expect(text(page, kUpdated)).toBeInViewport()
+  await page.clock.runFor(300)
+  await expect(text(page, kUpdated)).toHaveCount(0)
+
+  await page.clock.resume()
+  await page.reload()
+  await button(page, 'Sign Out').click()
+  await signInAgain(page, 'ana@shop.test')
+  await expect(text(page, 'Incorrect email or password')).toBeVisible()
+  await signIn(page, 'ana@shop.test', '12345678')
+  await expect(text(page, 'Hi Ana')).toBeVisible()
+})
+
+test('a changed name is kept through a failed save', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await expect(button(page, 'Update')).toBeDisabled()
+  await expect(field(page, 'Email')).not.toBeEditable()
+  await field(page, 'Last Name').fill("O'Neil")
+  await field(page, 'First Name*').fill('Anna')
+  await expect(text(page, 'This field cannot contain special characters.')).toBeVisible()
+  await expect(button(page, 'Update')).toBeDisabled()
+
+  await field(page, 'Last Name').fill('')
+  await sandbox.fault({ service: 'commerce', operation: 'customerUpdate', status: 500, times: 1 })
+  await button(page, 'Update').click()
+  await expect(text(page, /^Oops/)).toBeVisible()
+  await button(page, 'Try Again').click()
+  await expect(text(page, 'Hi Anna')).toBeVisible()
+})
+
+test('support is reached by e-mail and by chat', async ({ page, sandbox }) => {
+  await page.goto('/account')
+  await expect(button(page, 'Help/FAQs')).toBeVisible()
+  await button(page, 'Contact Us').click()
+  await button(page, 'Email Us').click()
+  await expect
+    .poll(async () => (await sandbox.records('device')).at(-1)?.args[0])
+    .toMatch(/^mailto:.+@.+\?subject=Feedback%20for%20Corvane$/)
+  await sandbox.fault({ service: 'sdk', operation: 'supportChat.present', status: 500, times: 1 })
+  await button(page, 'Virtual Assistant').click()
+  await expect(text(page, kWentWrong)).toBeVisible()
+  await button(page, 'Virtual Assistant').click()
+  await expect.poll(async () => (await sandbox.records('supportChat')).at(-1)?.call).toBe('present')
+  await expect(text(page, kWentWrong)).toHaveCount(0)
+})

@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test'
+import { button, field, kAda, kAna, kWentWrong, signIn, text } from './accountPages.ts'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
+
+const kBook = '/account/address-book'
+const asDefault = (page: Page) => page.getByRole('switch', { name: 'Set as default address' })
+const editAnasAddress = (page: Page) => text(page, '201 555-0123').click()
+
+test('a new address is saved whole, also at the second try', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAda })
+  await page.goto(kBook)
+  await button(page, 'Add new address').click()
+  await button(page, 'State').click()
+  await expect(button(page, 'Previous Item - State')).toBeDisabled()
+  await button(page, 'Wyoming').click()
+  await expect(button(page, 'Next Item - State')).toBeDisabled()
+  await button(page, 'Done').click()
+  await expect(button(page, 'Done')).toHaveCount(0)
+  const entries = {
+    'First Name': 'Ada',
+    'Last Name': 'Byron',
+    'Address Line 1': '1 Elm Street',
+    'Address Line 2': 'Suite 4',
+    City: 'Cody',
+    'ZIP Code': '824141234',
+    'Phone Number': '(307) 555-0100',
+  }
+  for (const [name, value] of Object.entries(entries)) await field(page, name).fill(value)
+  await expect(button(page, 'Save')).toBeDisabled()
+  await field(page, 'Phone Number').blur()
+
+  await sandbox.fault({ service: 'commerce', operation: 'customerAddressCreate', status: 500, times: 1 })
+  await button(page, 'Save').click()
+  await expect(text(page, kWentWrong)).toBeVisible()
+  await button(page, 'Save').click()
+  await expect(page.getByRole('button', { name: /^Ada Byron/ })).toHaveText(
+    ['Ada Byron', '1 Elm Street', 'Suite 4', 'Cody, Wyoming 82414-1234', '307 555-0100'].join(''),
+  )
+})
+
+test('an address becomes the default one, and keeps its phone number', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kBook)
+  await editAnasAddress(page)
+  await expect(button(page, 'State - CA')).toBeVisible()
+  await expect(button(page, 'Update')).toBeDisabled()
+  await asDefault(page).click()
+
+  // On a phone the press comes while the emptied field still has the focus.
+  await field(page, 'Last Name').fill('')
+  await button(page, 'Update').dispatchEvent('click')
+  await expect(text(page, 'Last Name is required')).toBeVisible()
+  await field(page, 'Last Name').fill('Reyes')
+  await button(page, 'Update').click()
+
+  await expect(text(page, 'Default Address')).toBeVisible()
+  const updates = await sandbox.requests('commerce', 'customerAddressUpdate')
+  expect(updates.map(({ body }) => body.variables.address)).toMatchObject([
+    { lastName: 'Reyes', phone: '2015550123', province: 'CA', country: 'US' },
+  ])
+  await editAnasAddress(page)
+  await expect(asDefault(page)).toBeChecked()
+  await expect(asDefault(page)).toBeDisabled()
+})
+
+test('an address abroad stays in its country', async ({ page, server, sandbox }) => {
+  Object.assign(server.sandbox.world.customers.get(kAna)!.addresses[0]!, {
+    country: 'CA',
+    province: 'Ontario',
+  })
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kBook)
+  await editAnasAddress(page)
+  await field(page, 'ZIP Code').fill('K1A 0B1')
+  await field(page, 'ZIP Code').blur()
+  await button(page, 'Update').click()
+  await expect(text(page, 'San Diego, Ontario K1A 0B1')).toBeVisible()
+  expect(
+    (await sandbox.lastRequest('commerce', 'customerAddressUpdate'))?.body.variables.address.country,
+  ).toBe('CA')
+})
+
+test('a refused removal says so for three seconds', async ({ page, server, sandbox }) => {
+  const remove = async () => {
+    await editAnasAddress(page)
+    await button(page, 'Remove This Address').click()
+    await expect(button(page, 'Remove')).toBeInViewport({ ratio: 1 })
+  }
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  const userErrors = [{ message: 'No' }]
+  await sandbox.fault({ service: 'commerce', operation: 'customerAddressDelete', userErrors, times: 1 })
+  await page.goto(kBook)
+  await remove()
+  await stopClock(page)
+  await button(page, 'Remove').click()
+  await expect(text(page, 'Error removing the address')).toBeVisible()
+  await page.clock.runFor(3000)
+  await expect(text(page, 'Error removing the address')).toHaveCount(0)
+
+  await page.clock.resume()
+  await remove()
+  await button(page, 'Remove').click()
+  await expect(text(page, 'No address saved')).toBeVisible()
+})
+
+test('the book loads after a sign-in, and again after a failure', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', status: 500 })
+  await page.goto(kBook)
+  await signIn(page, 'ana@shop.test')
+  await expect(text(page, kWentWrong)).toBeVisible()
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await editAnasAddress(page)
+  await expect(page).toHaveURL(/address-book\/\d+$/)
+  await page.reload()
+  await expect(page.getByText("Sorry, we couldn't find the page")).toBeVisible()
+})

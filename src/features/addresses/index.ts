@@ -1,0 +1,3 @@
+export { AddressesContext, useAccountAddresses } from './AddressesContext'
+export { AddressLines } from './AddressLines'
+export { DeliveryAddressComponent } from './DeliveryAddressComponent'

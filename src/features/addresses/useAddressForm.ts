@@ -1,0 +1,29 @@
+import { useState } from 'react'
+import { useForm } from '@/components/forms'
+import type { AddressRecord } from '@/types'
+import { isEqual } from '@/utils/isEqual'
+import { type AddressFormValues, addressFormSchema, addressFormValues } from './addressFormSchema'
+
+/** Whether the form is ready to be sent is judged when a field is left, not while it is typed into. */
+export function useAddressForm(
+  address: AddressRecord | undefined,
+  onSubmit: (values: AddressFormValues) => Promise<unknown>,
+) {
+  const [initialValues] = useState(() => addressFormValues(address))
+  const form = useForm({ initialValues, validate: addressFormSchema, onSubmit })
+  const [isReady, setIsReady] = useState(false)
+
+  const leave = (name: keyof AddressFormValues) => {
+    form.field(name).onBlur()
+    setIsReady(form.isValid && !isEqual(form.values, initialValues))
+  }
+  const setPreferred = (preferred: boolean) => {
+    form.setField('preferred', preferred)
+    setIsReady(form.isValid)
+    // Otherwise nothing would say what keeps a saved address from becoming the default, such as a missing phone number.
+    if (address && !form.isValid) form.submit()
+  }
+  return { ...form, initialValues, isReady, leave, setPreferred }
+}
+
+export type AddressFormState = ReturnType<typeof useAddressForm>

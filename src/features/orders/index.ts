@@ -1,0 +1,3 @@
+export { OrderItemImage } from './OrderItemImage'
+export { OrderPictures } from './OrderPictures'
+export { useOpenOrder } from './useOpenOrder'

@@ -1,0 +1,62 @@
+import { useState } from 'react'
+import { Image, ScrollView, View } from 'react-native'
+import { Button, LoadFailure, Text, Touchable } from '@/components'
+import { useAccountAddresses } from '@/features/addresses'
+import { translate } from '@/i18n'
+import { ModalName, ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
+import { iconRegistry, timing } from '@/theme'
+import type { AddressRecord } from '@/types'
+import { noop, reportError, useDebounceCallback } from '@/utils'
+import { AddressBookGhost } from './AddressBookGhost'
+import { AddressRow } from './AddressRow'
+import { $addressBook } from './styles'
+
+export function SavedAddresses() {
+  const { open, showModal } = useAppNavigation()
+  const { addresses, error, refresh } = useAccountAddresses()
+  const [hasDeleteFailed, setHasDeleteFailed] = useState(false)
+  const hideBannerLater = useDebounceCallback(() => setHasDeleteFailed(false), [], timing.longest)
+
+  const reload = () => refresh().catch(reportError)
+  useDidAppearEvent(reload)
+
+  const add = () => showModal(ModalName.DeliveryAddress).catch(noop)
+  const onDeleteError = (failure: unknown) => {
+    reportError(failure)
+    setHasDeleteFailed(true)
+    hideBannerLater()
+  }
+  const edit = (address: AddressRecord) => {
+    const addressId = address.resourceId
+    if (addressId) open(ScreenName.AddressForm, { addressId, address, onDeleteError })
+  }
+
+  if (!addresses) return error ? <LoadFailure onRetry={reload} /> : <AddressBookGhost />
+  if (addresses.length === 0) return <NoAddress onAdd={add} />
+  return (
+    <>
+      {hasDeleteFailed && (
+        <View accessibilityRole="alert" style={$addressBook.banner}>
+          <Image source={iconRegistry.error} />
+          <Text type="bodySmSemiBold" tx="addressBook.errorDelete" style={$addressBook.bannerText} />
+        </View>
+      )}
+      <ScrollView>
+        {addresses.map((address) => (
+          <AddressRow key={address.id} address={address} onPress={() => edit(address)} />
+        ))}
+        <Touchable onPress={add} style={$addressBook.add}>
+          <Text type="bodyMedium" text={`+ ${translate('addressBook.addNewAddress')}`} />
+        </Touchable>
+      </ScrollView>
+    </>
+  )
+}
+
+const NoAddress = ({ onAdd }: { onAdd: () => unknown }) => (
+  <View style={$addressBook.empty}>
+    <Image source={iconRegistry.address48Px} />
+    <Text type="bodyMedium" tx="addressBook.noAddressSaved" />
+    <Button tx="addressBook.addNewAddress" onPress={onAdd} style={$addressBook.emptyButton} />
+  </View>
+)

@@ -1,0 +1,82 @@
+import { useEffect } from 'react'
+import { View } from 'react-native'
+import { klaviyo } from '@/analytics'
+import { Link, LoadFailure, Text, WriteFailure } from '@/components'
+import { useNotificationPermission } from '@/features/permissions'
+import { permissions } from '@/platform/permissions'
+import { push } from '@/platform/push'
+import {
+  createPushSubscription,
+  deletePushSubscription,
+  fetchLoyaltyProfile,
+  fetchPushSubscriptions,
+  selectPushPreferences,
+} from '@/store/loyalty'
+import { selectCustomerId } from '@/store/selectors'
+import { appStore, useAppDispatch, useAppSelector } from '@/store/store'
+import { PushChannel } from '@/types'
+import { isAndroid, RESULTS, reportError, useAttempt } from '@/utils'
+import { NotificationType } from './NotificationType'
+import { PreferencesGhost } from './PreferencesGhost'
+import { $notificationSettings } from './styles'
+import { useFreshOnAppear } from './useFreshOnAppear'
+
+export const kPushChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel.REWARDS]
+
+export function PushPreferences({ customerId }: { customerId: string }) {
+  const dispatch = useAppDispatch()
+  const { value: subscriptions, loading } = useAppSelector(selectPushPreferences)
+  const { isRefreshing, refresh } = useFreshOnAppear(() => fetchPushSubscriptions(dispatch, customerId))
+  const { attempt, hasFailed } = useAttempt()
+  const [status, requestPermission] = useNotificationPermission()
+  const isAllowed = status === RESULTS.GRANTED
+
+  useEffect(() => {
+    if (isAllowed) push.enableNotifications().catch(reportError)
+  }, [isAllowed])
+  useEffect(() => push.onDeviceToken(klaviyo.registerDeviceToken), [])
+
+  const turnOn = async (channel: PushChannel) => {
+    if (!isAllowed && (await requestPermission()) !== RESULTS.GRANTED) return
+    await attempt(() => createPushSubscription(dispatch, channel, customerId))
+    // The first subscription earns points, which nobody who has signed in meanwhile may see.
+    if (selectCustomerId(appStore.getState()) === customerId)
+      fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  }
+  const turnOff = (channel: PushChannel) =>
+    attempt(() => deletePushSubscription(dispatch, channel, customerId))
+
+  if (isRefreshing) return <PreferencesGhost numberOfTypes={kPushChannels.length} />
+  if (!subscriptions) return <LoadFailure onRetry={refresh} style={$notificationSettings.failure} />
+  return (
+    <>
+      {status === RESULTS.BLOCKED && <BlockedBanner />}
+      {kPushChannels.map((channel) => (
+        <NotificationType
+          key={channel}
+          subject={channel}
+          value={isAllowed && Boolean(subscriptions[channel]?.active)}
+          disabled={loading || status === RESULTS.LOADING}
+          onSwitchPress={(isOn) => (isOn ? turnOn(channel) : turnOff(channel))}
+        />
+      ))}
+      {hasFailed && <WriteFailure style={$notificationSettings.block} />}
+    </>
+  )
+}
+
+const BlockedBanner = () => (
+  <View style={$notificationSettings.notice}>
+    <Text
+      type="bodySm"
+      tx="notifications.pushBlockedBannerText"
+      txOptions={{ platform: isAndroid ? 'Android' : 'iOS' }}
+    />
+    <Link
+      type="bodySmMedium"
+      underline
+      titleTx="notifications.goToSettings"
+      onPress={() => permissions.openSettings().catch(reportError)}
+    />
+  </View>
+)
