@@ -1,4 +1,20 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { type ActivityParams, LoyaltyAddDate } from '@/features/rewardsActivities'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { useAnniversaryData } from './useAnniversaryData'
 
-export const AddAnniversaryModal = makeModal(Placeholder)
+function AddAnniversary({ userId, activity, resolve }: ActivityParams & ModalProps) {
+  const entry = useAnniversaryData(userId)
+  return (
+    <LoyaltyAddDate
+      {...entry}
+      title={translate('addAnniversary.addAnniversaryTitle')}
+      pointsGainedText={translate('addAnniversary.notice', { count: activity.points ?? 0 })}
+      inputTitle={translate('addAnniversary.birthdayInputTitle')}
+      addedThankYouNotice={translate('addAnniversary.addedNotice')}
+      onClose={() => resolve()}
+    />
+  )
+}
+
+export const AddAnniversaryModal = makeModal(AddAnniversary)

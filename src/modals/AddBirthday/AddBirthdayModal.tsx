@@ -1,4 +1,20 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { type ActivityParams, LoyaltyAddDate } from '@/features/rewardsActivities'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { useBirthdayData } from './useBirthdayData'
 
-export const AddBirthdayModal = makeModal(Placeholder)
+function AddBirthday({ userId, activity, resolve }: ActivityParams & ModalProps) {
+  const entry = useBirthdayData(userId)
+  return (
+    <LoyaltyAddDate
+      {...entry}
+      title={translate('addBirthday.addBirthdayTitle')}
+      pointsGainedText={translate('addBirthday.notice', { count: activity.points ?? 0 })}
+      inputTitle={translate('addBirthday.birthdayInputTitle')}
+      addedThankYouNotice={translate('addBirthday.thankYouNotice')}
+      onClose={() => resolve()}
+    />
+  )
+}
+
+export const AddBirthdayModal = makeModal(AddBirthday)

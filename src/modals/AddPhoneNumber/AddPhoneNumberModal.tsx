@@ -1,4 +1,74 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { Button, FormTextInput, InlineLink, Text, TopBar } from '@/components'
+import { ActivityForm, ActivityPanel, type ActivityParams } from '@/features/rewardsActivities'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { createSmsSubscription } from '@/store/loyalty'
+import { useAppDispatch } from '@/store/store'
+import { iconRegistry } from '@/theme'
+import { reportError } from '@/utils/errors'
+import { phoneUtil } from '@/utils/phone'
+import { useAPIResultState } from '@/utils/results'
+import { usePhoneInput } from './usePhoneInput'
 
-export const AddPhoneNumberModal = makeModal(Placeholder)
+function AddPhoneNumber({ userId, activity, resolve }: ActivityParams & ModalProps) {
+  const dispatch = useAppDispatch()
+  const phone = usePhoneInput()
+  const [{ value: isSubmitted, loading, error }, run] = useAPIResultState<true>()
+  const number = phoneUtil.parse(phone.value)
+
+  const submit = () => {
+    if (!number) return
+    const subscription = createSmsSubscription(dispatch, userId, number.nationalNumber, number.countryCode)
+    run(subscription.then(() => true)).catch(reportError)
+  }
+  return (
+    <>
+      <TopBar titleTx="addPhoneNumber.title" onPressLeftIcon={resolve} withSeparator />
+      {isSubmitted ? (
+        <ActivityPanel
+          icon={iconRegistry.phone}
+          header={translate('addPhoneNumber.submittedTitle')}
+          headerType="subtitle"
+          text={translate('addPhoneNumber.pointsEarned', { points: activity.points })}
+        >
+          <Button tx="addPhoneNumber.done" onPress={resolve} />
+        </ActivityPanel>
+      ) : (
+        <ActivityForm
+          prompt={translate('addPhoneNumber.description')}
+          hasFailed={error !== undefined}
+          button={{ tx: 'addPhoneNumber.submit', disabled: !number || loading, loading, onPress: submit }}
+        >
+          <FormTextInput
+            {...phone}
+            formFieldName="phone-input"
+            titleTx="addPhoneNumber.inputTitle"
+            keyboardType="phone-pad"
+            autoCompleteType="tel"
+            autoFocus
+          />
+          <Disclaimer />
+        </ActivityForm>
+      )}
+    </>
+  )
+}
+
+const Disclaimer = () => (
+  <Text type="caption" secondary>
+    {translate('addPhoneNumber.disclaimer.pt1')}{' '}
+    <InlineLink type="caption" tx="common.privacyPolicy" to="/policies/privacy-policy" />
+    {', '}
+    <InlineLink type="caption" tx="common.termsOfService" to="/policies/terms-of-service" />{' '}
+    {translate('addPhoneNumber.disclaimer.pt2')}{' '}
+    <InlineLink
+      type="caption"
+      tx="addPhoneNumber.disclaimer.messagingTerms"
+      to="/pages/messaging-terms-conditions"
+      state={{ title: 'Messaging Terms & Conditions' }}
+    />
+    .
+  </Text>
+)
+
+export const AddPhoneNumberModal = makeModal(AddPhoneNumber)

@@ -1,4 +1,52 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { StyleSheet } from 'react-native'
+import { Button, ErrorAlertMessage, TopBar } from '@/components'
+import { Config } from '@/config'
+import { ActivityPanel, type ActivityParams } from '@/features/rewardsActivities'
+import { translate } from '@/i18n'
+import { type ModalProps, makeModal } from '@/navigation'
+import { social } from '@/platform/social'
+import { selectLoyaltyProfile } from '@/store/loyalty'
+import { useAppSelector } from '@/store/store'
+import { socialLogos } from '@/theme'
+import { reportError } from '@/utils/errors'
+import { useAPIResultState } from '@/utils/results'
 
-export const FollowFacebookModal = makeModal(Placeholder)
+function FollowFacebook({ activity, resolve }: Pick<ActivityParams, 'activity'> & ModalProps) {
+  const referralCode = useAppSelector(selectLoyaltyProfile)?.referralCode ?? ''
+  const [{ value: wasShown, loading, error }, run] = useAPIResultState<boolean>()
+  return (
+    <>
+      <TopBar titleTx="shareFacebook.title" onPressLeftIcon={resolve} withSeparator />
+      <ActivityPanel
+        icon={socialLogos.facebookSquare}
+        header={translate('shareFacebook.header')}
+        text={translate('shareFacebook.subHeader', { points: activity.points })}
+      >
+        {wasShown ? (
+          <Button tx="shareFacebook.done" onPress={resolve} />
+        ) : (
+          <Button
+            tx="shareFacebook.share"
+            loading={loading}
+            onPress={() => run(shareReferral(referralCode)).catch(reportError)}
+          />
+        )}
+        {error !== undefined && (
+          <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$followSocial.failure} />
+        )}
+      </ActivityPanel>
+    </>
+  )
+}
+
+export const FollowFacebookModal = makeModal(FollowFacebook)
+
+/** Whether the dialog was shown; not every device has one. */
+async function shareReferral(referralCode: string) {
+  const link = `${Config.kvoDomain}?refcode=${encodeURIComponent(referralCode)}&share=facebook`
+  if (!(await social.canShareLink(link))) return false
+  await social.shareLink(link)
+  return true
+}
+
+const $followSocial = StyleSheet.create({ failure: { marginHorizontal: 0 } })

@@ -1,4 +1,22 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { ScrollView } from 'react-native'
+import { TopBar } from '@/components'
+import { RewardsInformationContent, useRewardsInformationNavigator } from '@/features/rewardsProgram'
+import { type ModalProps, makeModal } from '@/navigation'
+import { useIsMounted } from '@/utils/hooks'
 
-export const RewardsInformation = makeModal(Placeholder)
+function RewardsInformationModal({ resolve }: ModalProps) {
+  const { onJoinNowPress, onTermsPress } = useRewardsInformationNavigator()
+  const isOpen = useIsMounted()
+  // The shopper may be quicker at closing it than the wait after the sign-in.
+  const join = () => onJoinNowPress((customer) => isOpen.current && resolve(customer))
+  return (
+    <>
+      <TopBar titleTx="rewardsInformation.rewards" onPressLeftIcon={resolve} withSeparator />
+      <ScrollView>
+        <RewardsInformationContent handleJoinNowPress={join} onTermsPress={onTermsPress} />
+      </ScrollView>
+    </>
+  )
+}
+
+export const RewardsInformation = makeModal(RewardsInformationModal)

@@ -1,4 +1,33 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { useEffect, useEffectEvent } from 'react'
+import { ScreenWrapper } from '@/components'
+import { NotFoundComponent } from '@/components/NotFound'
+import type { ActivityParams } from '@/features/rewardsActivities'
+import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
+import { type ModalName, makeScreen, showModal, useRouteData } from '@/navigation'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { noop } from '@/utils/async'
 
-export const FollowSocials = makeScreen(Placeholder)
+type Params = ActivityParams & { socialFollowURL: string; socialFollowNextModal: ModalName }
+
+/** The shop's profile at a social network. Leaving it leads back to the modal that rewards the follow. */
+function FollowSocialsScreen() {
+  const { userId, activity, socialFollowURL, socialFollowNextModal } = useRouteData<Params>()
+  const customerId = useAppSelector(selectCustomerId)
+  const { source, ...settings } = useWebviewRouteData({ uri: socialFollowURL, disableInjectedStyle: true })
+
+  const onRemoved = useEffectEvent(() => {
+    if (!socialFollowNextModal || userId !== customerId) return
+    // In a step of its own, or a browser's "back" would skip a page.
+    setTimeout(() => showModal(socialFollowNextModal, { userId, activity }).catch(noop))
+  })
+  useEffect(() => () => onRemoved(), [])
+
+  return (
+    <ScreenWrapper disableScroll>
+      {source ? <EmbeddedPage source={source} {...settings} /> : <NotFoundComponent />}
+    </ScreenWrapper>
+  )
+}
+
+export const FollowSocials = makeScreen(FollowSocialsScreen)

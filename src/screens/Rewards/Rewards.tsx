@@ -1,4 +1,22 @@
-import { Placeholder } from '@/components/Placeholder'
+import { ScreenWrapper } from '@/components'
+import { RewardsInformationContent, useRewardsInformationNavigator } from '@/features/rewardsProgram'
 import { makeScreen } from '@/navigation'
+import { selectIsLoggedIn } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { RewardsBody } from './RewardsBody'
 
-export const Rewards = makeScreen(Placeholder)
+function RewardsScreen() {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const { onJoinNowPress, onTermsPress } = useRewardsInformationNavigator()
+  return (
+    <ScreenWrapper>
+      {isLoggedIn ? (
+        <RewardsBody />
+      ) : (
+        <RewardsInformationContent handleJoinNowPress={() => onJoinNowPress()} onTermsPress={onTermsPress} />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+export const Rewards = makeScreen(RewardsScreen, [], true)

@@ -1,0 +1,3 @@
+export { HistoryCard } from './HistoryCard'
+export { HistoryFrame } from './HistoryFrame'
+export { usePagedHistory } from './usePagedHistory'

@@ -1,0 +1,7 @@
+export { ActivityForm } from './ActivityForm'
+export { ActivityPanel } from './ActivityPanel'
+export { checkValidInstagramHandle, checkValidTwitterHandle } from './handleRules'
+export { LoyaltyAddDate } from './LoyaltyAddDate'
+export type { ActivityParams } from './types'
+export { useDateEntry } from './useDateEntry'
+export { type ShownActivity, useRewardsActivities } from './useRewardsActivities'

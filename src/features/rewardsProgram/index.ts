@@ -1,0 +1,8 @@
+export { RewardsInformationContent } from './RewardsInformationContent'
+export { RewardsQuestions } from './RewardsQuestions'
+export { TermsNote } from './TermsNote'
+export { TierCard } from './TierCard'
+export { TierLogo } from './TierLogo'
+export { TitleLogo } from './TitleLogo'
+export { useMembership } from './useMembership'
+export { useRewardsInformationNavigator } from './useRewardsInformationNavigator'

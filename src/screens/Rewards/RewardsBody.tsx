@@ -1,0 +1,40 @@
+import { ErrorAlertMessage, LoadFailure, ScreenLoader, useScreenScroll } from '@/components'
+import { RewardsQuestions, useMembership } from '@/features/rewardsProgram'
+import { translate } from '@/i18n'
+import { RewardsActivities } from './RewardsActivities'
+import { RewardsHeader } from './RewardsHeader'
+import { RewardsOptIn } from './RewardsOptIn'
+import { RewardsPointSummary } from './RewardsPointSummary'
+import { RewardsTier } from './RewardsTier'
+import { $rewards } from './styles'
+import { useRewardsData } from './useRewardsData'
+
+export function RewardsBody() {
+  const { profile, hasFailed, reload } = useRewardsData()
+  const membership = useMembership()
+  const { scrollToStart } = useScreenScroll()
+
+  // However it ends, the top of the screen tells.
+  const handleOptOut = () => membership.optOut().then(() => scrollToStart())
+
+  if (hasFailed) return <LoadFailure onRetry={reload} />
+  if (!profile || membership.isBusy) return <ScreenLoader />
+  return (
+    <>
+      {membership.hasFailed && (
+        <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$rewards.failure} />
+      )}
+      {profile.hasOptedOut ? (
+        <RewardsOptIn />
+      ) : (
+        <>
+          <RewardsHeader profile={profile} />
+          <RewardsPointSummary points={profile.availablePoints ?? 0} />
+          <RewardsTier profile={profile} />
+          <RewardsActivities />
+        </>
+      )}
+      <RewardsQuestions onOptOut={handleOptOut} />
+    </>
+  )
+}
