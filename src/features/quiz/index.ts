@@ -1,0 +1,4 @@
+export { createEditablePreferences } from './editablePreferences'
+export * from './quizPaths'
+export * from './selections'
+export type * from './types'

@@ -1,0 +1,1 @@
+export { kLandingBlockComponents } from './registry'

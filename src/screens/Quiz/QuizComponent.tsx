@@ -1,0 +1,86 @@
+import { useNavigation } from '@react-navigation/native'
+import { ProgressBar } from '@/components'
+import type { PlayableQuiz, StepSelections } from '@/features/quiz'
+import { translate } from '@/i18n'
+import {
+  ScreenName,
+  useAppNavigation,
+  useHardwareBackButton,
+  useHeaderLeftUpdater,
+  useHeaderRightUpdater,
+  useTitleUpdater,
+} from '@/navigation'
+import { selectIsLoggedIn, selectStylePreferences } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { QuizEndScreenCode } from '@/types'
+import { noop } from '@/utils/async'
+import { ExitQuizButton, QuizGoBack } from './headerButtons'
+import { QuizDone } from './QuizDone'
+import { QuizStep } from './QuizStep'
+import { useQuiz } from './useQuiz'
+import { useSaveAnswers } from './useSaveAnswers'
+
+type Props = {
+  quiz: PlayableQuiz
+  editStepIndex?: number
+  editQuestions?: StepSelections
+  endScreenCode?: QuizEndScreenCode
+}
+
+export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCode }: Props) {
+  const navigation = useNavigation()
+  const { pop, replace } = useAppNavigation()
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const stored = useAppSelector(selectStylePreferences)
+  const run = useQuiz(quiz, editStepIndex, editQuestions, stored.value?.path)
+  const { saving, completeQuiz, updatePreferences } = useSaveAnswers()
+
+  const { isEditing, currentPath, currentStepIdx, previousStepIdx, nextStepIdx } = run
+  const step = currentPath[currentStepIdx]
+  const quizCompleted = !isEditing && saving.value !== undefined
+
+  const goBack = () => {
+    if (quizCompleted || previousStepIdx === undefined) pop()
+    else run.setCurrentStepIdx(previousStepIdx)
+  }
+
+  const onSubmitStep = () => {
+    if (isEditing) updatePreferences(currentPath, pop)
+    else if (nextStepIdx === undefined) completeQuiz(currentPath)
+    else run.setCurrentStepIdx(nextStepIdx)
+  }
+
+  useTitleUpdater(quizCompleted ? '' : translate('screenTitles.quiz'))
+  useHeaderLeftUpdater(<QuizGoBack onPress={goBack} completed={quizCompleted} />)
+  useHeaderRightUpdater(quizCompleted ? undefined : <ExitQuizButton onPress={pop} />)
+  useHardwareBackButton(undefined, undefined, () => {
+    // A link may have opened another screen over the quiz.
+    if (!navigation.isFocused()) return false
+    goBack()
+    return true
+  })
+
+  if (quizCompleted) {
+    const code = isLoggedIn ? (endScreenCode ?? QuizEndScreenCode.HOME) : QuizEndScreenCode.GUEST
+    const quizDoneAction = isLoggedIn ? pop : () => replace(ScreenName.SignIn)
+    return <QuizDone endScreen={quiz.endScreens[code]} onPress={quizDoneAction} onLeave={pop} />
+  }
+  return (
+    <>
+      {!isEditing && <ProgressBar amountOfSteps={run.stepsLength} currentStep={currentStepIdx + 1} />}
+      {step && (
+        <QuizStep
+          // Each step begins at its top, without the message of the one before.
+          key={currentStepIdx}
+          step={step}
+          saveSelections={saving.loading ? noop : run.saveSelections}
+          onSubmitStep={onSubmitStep}
+          isEditing={isEditing}
+          loading={stored.loading || saving.loading}
+          hasFailed={Boolean(saving.error) && nextStepIdx === undefined}
+          initialEditQuestions={editQuestions}
+        />
+      )}
+    </>
+  )
+}

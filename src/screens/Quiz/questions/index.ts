@@ -1,0 +1,3 @@
+export { kCardGap, kLargeCards, useCardSize } from './cardSize'
+export { QuizHeading } from './QuizHeading'
+export { QuizQuestion } from './QuizQuestion'

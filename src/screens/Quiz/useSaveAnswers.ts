@@ -1,0 +1,33 @@
+import { createStylePreferencesData, type QuizPath } from '@/features/quiz'
+import {
+  createStylePreferences,
+  updateStylePreferences,
+} from '@/store/personalization/personalizationActionFunctions'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import type { StylePreferences } from '@/types'
+import { reportError } from '@/utils/errors'
+import { useIsMounted } from '@/utils/hooks'
+import { useAPIResultState } from '@/utils/results'
+
+/** Saves a whole run in place of all earlier answers, or one edited step among them. */
+export function useSaveAnswers() {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const isMounted = useIsMounted()
+  const [saving, track] = useAPIResultState<StylePreferences>()
+
+  const completeQuiz = (path: QuizPath) => {
+    track(createStylePreferences(dispatch, createStylePreferencesData(path), customerId)).catch(reportError)
+  }
+
+  const updatePreferences = (path: QuizPath, onSaved: () => void) => {
+    if (!customerId) return
+    track(updateStylePreferences(dispatch, createStylePreferencesData(path), customerId))
+      // Whoever has left during the save stands on another screen by now.
+      .then(() => isMounted.current && onSaved())
+      .catch(reportError)
+  }
+
+  return { saving, completeQuiz, updatePreferences }
+}

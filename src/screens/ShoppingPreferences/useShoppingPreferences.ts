@@ -1,0 +1,44 @@
+import { useEffect, useEffectEvent } from 'react'
+import { createEditablePreferences } from '@/features/quiz'
+import { useQuizCms } from '@/services/dato'
+import { fetchLoyaltyProfile, selectQuizActivity } from '@/store/loyalty'
+import { fetchStylePreferences } from '@/store/personalization/personalizationActionFunctions'
+import { selectCustomerId, selectStylePreferences } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { reportError } from '@/utils/errors'
+
+/** The member's answers in the words of the quiz, and how far their loading has come. */
+export function useShoppingPreferences() {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  const preferences = useAppSelector(selectStylePreferences)
+  const isQuizRewarded = useAppSelector(selectQuizActivity)?.isAvailableToUser
+  const quiz = useQuizCms()
+
+  const hasPreferences = Boolean(preferences.value?.hasPreferences)
+  const editData =
+    customerId && preferences.value && quiz.value
+      ? createEditablePreferences(quiz.value, preferences.value)
+      : []
+
+  const load = () => fetchStylePreferences(dispatch, customerId).catch(reportError)
+  const loadIfMissing = useEffectEvent(() => {
+    if (editData.length === 0) load()
+  })
+  useEffect(() => loadIfMissing(), [])
+
+  // Without preferences there is nothing to put into words, so the quiz's content is not waited for.
+  const isMissing = !preferences.value || (hasPreferences && !quiz.value)
+  const hasFailed =
+    isMissing && !preferences.loading && Boolean(preferences.value ? quiz.error : preferences.error)
+  const isLoading = preferences.loading || (isMissing && !hasFailed)
+
+  // A profile that still offers the quiz to someone who has taken it lacks the points for it.
+  const arePointsBehind = !isLoading && hasPreferences && isQuizRewarded
+  useEffect(() => {
+    if (arePointsBehind && customerId) fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  }, [arePointsBehind, customerId, dispatch])
+
+  const retry = () => Promise.all([!preferences.value && load(), quiz.error && quiz.refetch()])
+  return { isLoading, hasFailed, hasPreferences, editData, retry }
+}
