@@ -1,4 +1,43 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeModal } from '@/navigation'
+import { useRef } from 'react'
+import { TopBar } from '@/components'
+import { payPalLogin } from '@/features/ambassador'
+import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
+import { type ModalProps, makeModal } from '@/navigation'
+import type { WebPageState } from '@/platform/webPage'
+import { KvoError } from '@/types'
+import { reportError } from '@/utils/errors'
 
-export const PayPalLoginWebViewModal = makeModal(Placeholder)
+/** Shows PayPal's login, and answers with the code that it returns with. */
+function PayPalLoginWebView({ resolve, reject }: ModalProps<string>) {
+  const { source, ...settings } = useWebviewRouteData({ uri: payPalLogin?.connectUrl })
+  // A web view tells of one page several times.
+  const hasAnswered = useRef(false)
+
+  const answer = (code?: string | null) => {
+    if (hasAnswered.current) return
+    hasAnswered.current = true
+    if (code) resolve(code)
+    else reject()
+  }
+  const onStateChange = ({ url }: WebPageState) => {
+    const returned = payPalLogin?.readReturn(url)
+    if (!returned || hasAnswered.current) return
+    if (!returned.code) {
+      reportError(new KvoError('Paypal login', { message: 'No code returned from login web view' }))
+    }
+    answer(returned.code)
+  }
+
+  return (
+    <>
+      <TopBar
+        titleTx="influencer.cashBalance.payPalLogin.title"
+        withSeparator
+        onPressLeftIcon={() => answer()}
+      />
+      {source && <EmbeddedPage {...settings} source={source} onStateChange={onStateChange} />}
+    </>
+  )
+}
+
+export const PayPalLoginWebViewModal = makeModal(PayPalLoginWebView)

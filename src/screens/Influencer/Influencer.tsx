@@ -1,4 +1,17 @@
-import { Placeholder } from '@/components/Placeholder'
+import { ScreenWrapper } from '@/components'
 import { makeScreen } from '@/navigation'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { InfluencerHome } from './InfluencerHome'
 
-export const Influencer = makeScreen(Placeholder)
+function InfluencerScreen() {
+  const customerId = useAppSelector(selectCustomerId)
+  return (
+    <ScreenWrapper enableKeyAvoid>
+      {/* Token, enrollment and figures live in the home, and go with the customer whose they are. */}
+      <InfluencerHome key={customerId} />
+    </ScreenWrapper>
+  )
+}
+
+export const Influencer = makeScreen(InfluencerScreen, undefined, true)

@@ -1,0 +1,214 @@
+import type { Page } from '@playwright/test'
+import { button, expect, kAda, kFailure, kIris, kNoor, kTheo, test, text } from './ambassador.ts'
+
+const service = 'ambassador'
+const kTermsMistake = 'You must agree to the terms to continue'
+const links = (page: Page) => page.getByLabel('Username or URL')
+
+async function addAccount(page: Page, channel: string, link: string) {
+  await button(page, 'Select Channel').first().click()
+  await button(page, channel).click()
+  await links(page).last().fill(link)
+}
+
+test('Ada joins, after the form and then the service have objected', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  await openProgram(kAda)
+  await button(page, 'Join Now').click()
+  for (const message of ['Channel is required', 'Username or URL is required', kTermsMistake]) {
+    await expect(text(page, message)).toBeVisible()
+  }
+  expect(await sandbox.requests(service, 'POST /accounts/:id')).toEqual([])
+
+  await addAccount(page, 'Instagram', 'ada lovelace')
+  await page.getByRole('checkbox').click()
+  await expect(text(page, kTermsMistake)).toHaveCount(0)
+  await button(page, '+ Add Another').click()
+  await button(page, 'Join Now').click()
+  const refusal = text(page, 'Enter a valid social URL or handle e.g. instagram.com/handle or handle')
+  await expect(refusal).toBeVisible()
+  expect((await refusal.boundingBox())!.y).toBeLessThan((await links(page).last().boundingBox())!.y)
+
+  await links(page).first().fill('ada')
+  await expect(refusal).toHaveCount(0)
+  await sandbox.forgetRequests()
+  await button(page, 'Join Now').evaluate((element: HTMLElement) => [element.click(), element.click()])
+  await expect(text(page, 'Welcome, Ada')).toBeInViewport()
+  expect((await sandbox.requests(service, 'POST /accounts/:id')).map(({ body }) => body)).toEqual([
+    { ambassadorId: '7001', socialLinks: [{ channel: 'instagram', link: 'ada' }] },
+  ])
+})
+
+test('a guest is asked to sign in, and then sees what is theirs', async ({ page, sandbox }) => {
+  await page.goto('/account/influencer')
+  await expect(page.getByText('Join Now!')).toBeAttached()
+  expect(await sandbox.requests(service)).toEqual([])
+  await page.getByLabel('Email', { exact: true }).fill('iris@shop.test')
+  await page.getByLabel('Password', { exact: true }).fill('Passw0rd1')
+  await button(page, 'Sign In').click()
+  await expect(text(page, 'Welcome, Iris')).toBeVisible()
+})
+
+test('Noor reaches nothing until she has accepted the terms', async ({ page, sandbox, openProgram }) => {
+  await openProgram(kNoor)
+  await button(page, 'Done').click()
+  await expect(text(page, kTermsMistake)).toBeVisible()
+  await expect(button(page, 'Create My Link')).toHaveCount(0)
+  const covered = page.getByLabel('Paste Link Here')
+  await covered.focus()
+  await expect(covered).not.toBeFocused()
+
+  await page.getByRole('link', { name: 'Terms of Use.' }).click()
+  await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText('Influencer Program Terms')
+  await button(page, 'Close').click()
+  await expect(page.getByRole('checkbox')).not.toBeChecked()
+
+  await sandbox.fault({ service, operation: 'PUT /accounts/:id/terms', status: 500, times: 1 })
+  await page.getByText('I have read and accept').click({ position: { x: 10, y: 10 } })
+  await button(page, 'Done').click()
+  await expect(text(page, 'An error occurred while accepting terms, please try again')).toBeVisible()
+  await sandbox.forgetRequests()
+  await button(page, 'Done').click()
+  await expect(text(page, 'IMPORTANT PROGRAM UPDATE')).toHaveCount(0)
+  await expect(text(page, '$12.50').first()).toBeInViewport()
+  await expect(button(page, 'Create My Link')).toBeVisible()
+  expect(await sandbox.requests(service, 'PUT /accounts/:id/terms')).toHaveLength(1)
+})
+
+for (const { shown, ...fault } of [
+  { service: 'partner', operation: 'POST /auth/tokens/jwt/shopify', status: 500, shown: 'Welcome, Theo' },
+  { service, operation: 'GET /accounts/:id', status: 500, shown: 'Welcome, Theo' },
+  { service, operation: 'GET /commissions/:id/balances', body: {}, shown: 'Minimum amount: $25' },
+  { service, operation: 'GET /accounts/:id/withdrawals', status: 500, shown: 'Withdrawal Method' },
+  { service, operation: 'GET /commissions/:id', body: { earnedMtd: 1 }, shown: 'This Month' },
+]) {
+  test(`a failed ${fault.operation} can be tried again, and never invites a member to join`, async ({
+    page,
+    sandbox,
+    openProgram,
+  }) => {
+    await page.addInitScript(() =>
+      new MutationObserver(() => {
+        if (document.body?.textContent?.includes('Join Now!')) sessionStorage.setItem('wasInvited', 'true')
+      }).observe(document, { childList: true, subtree: true }),
+    )
+    await sandbox.fault({ ...fault, times: 1 })
+    await openProgram(kTheo)
+    await expect(text(page, kFailure)).toBeVisible()
+    await expect(text(page, shown)).toHaveCount(0)
+    await button(page, 'Try Again').click()
+    await expect(text(page, shown)).toBeVisible()
+    expect(await page.evaluate(() => sessionStorage.getItem('wasInvited'))).toBeNull()
+  })
+}
+
+test('Iris makes a short link, which leads to its target, and copies it', async ({
+  page,
+  context,
+  server,
+  sandbox,
+  openProgram,
+}) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openProgram(kIris)
+  const create = async (link: string) => {
+    await page.getByLabel('Paste Link Here').fill(link)
+    await button(page, 'Create My Link').click()
+  }
+  const target = `${server.sandbox.site('shop')}/pages/faq`
+  await create('')
+  await create('https://example.com')
+  await expect(page.getByText('Please enter a valid')).toBeVisible()
+  await sandbox.fault({ service, operation: 'POST /accounts/:id/links', status: 500, times: 1 })
+  await create(target)
+  await expect(page.getByText('An error ocurred while generating your link')).toBeVisible()
+  await create(target)
+  await expect(text(page, 'Your new link was generated')).toBeVisible()
+  expect(await sandbox.requests(service, 'POST /accounts/:id/links')).toHaveLength(3)
+
+  await button(page, 'COPY').last().click()
+  const copied = () => page.evaluate(() => navigator.clipboard.readText())
+  await expect.poll(copied).toContain('links.localhost')
+  await page.goto(await copied())
+  await expect(page).toHaveURL(target)
+})
+
+test('Iris edits an account and adds another', async ({ page, openProgram }) => {
+  await openProgram(kIris)
+  await expect(text(page, 'iris.styles')).toBeVisible()
+  await expect(button(page, 'Delete')).toHaveCount(0)
+  await button(page, 'Edit').click()
+  await expect(button(page, 'Save')).toBeDisabled()
+  await links(page).fill('iris two')
+  await button(page, 'Save').click()
+  await expect(page.getByText('instagram.com/handle or handle')).toBeVisible()
+  await links(page).fill('iris.two')
+  await expect(page.getByText('instagram.com/handle or handle')).toHaveCount(0)
+  await button(page, 'Save').click()
+  await expect(text(page, 'iris.two')).toBeVisible()
+
+  await button(page, '+ Add Another').click()
+  await addAccount(page, 'Tiktok', '@iris')
+  await button(page, '+ Add Another').click()
+  await addAccount(page, 'Youtube', '@later')
+  await button(page, 'Save').first().click()
+  await expect(text(page, '@iris')).toBeVisible()
+  await expect(links(page)).toHaveValue('@later')
+  await expect(button(page, 'Delete')).toHaveCount(2)
+})
+
+test('a failed deletion shows at its row, and the last account cannot be deleted', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  const operation = 'DELETE /accounts/:id/socials/:channel'
+  const socialLinks = ['tiktok', 'youtube'].map((channel) => ({ channel, link: `@${channel}` }))
+  await sandbox.data({ customers: [{ id: kIris, ambassador: { socialLinks } }] })
+  await sandbox.fault({ service, operation, status: 500, times: 1 })
+  await openProgram(kIris)
+  await button(page, 'Delete').first().click()
+  await expect(text(page, kFailure)).toBeVisible()
+
+  // Not even while the list, which could not be read again, still names both.
+  await sandbox.fault({ service, operation: 'GET /accounts/:id', status: 500 })
+  await sandbox.forgetRequests()
+  await button(page, 'Delete').evaluateAll((all: HTMLElement[]) => all.map((element) => element.click()))
+  await expect(button(page, 'Delete')).toHaveCount(0)
+  await expect(button(page, 'Edit')).toHaveCount(2)
+  expect(await sandbox.requests(service, operation)).toHaveLength(1)
+})
+
+test('the storefront’s site signs Theo in by a form, and his enrollment is read again after it', async ({
+  page,
+  server,
+  sandbox,
+  openProgram,
+}) => {
+  const token = `h.${btoa('{"exp":9999999999}')}.a+b&sitekey=c`
+  server.sandbox.world.partnerTokens.set(token, kTheo)
+  await sandbox.fault({
+    service: 'partner',
+    operation: 'POST /auth/tokens/jwt/shopify',
+    body: { shopifyJwt: token },
+  })
+  await openProgram(kTheo)
+  await button(page, 'Manage Store').click()
+  const site = page.frameLocator('iframe')
+  await expect(site.getByRole('heading')).toHaveText('Hi Theo')
+  await site.getByRole('link', { name: 'Links' }).click()
+  await expect(site.getByRole('heading')).toHaveText('Links')
+  await expect(page).not.toHaveURL(/\?/)
+  await button(page, 'Go Back').click()
+  await expect(site.getByRole('heading')).toHaveText('Hi Theo')
+
+  await sandbox.data({ customers: [{ id: kTheo, ambassador: { storefront: false } }] })
+  await button(page, 'Go Back').click()
+  await expect(button(page, 'Create My Store')).toBeVisible()
+  const told = JSON.stringify(await sandbox.records('analytics'))
+  expect(told).toContain(`${server.sandbox.site('ambassador')}/links`)
+  expect(told).not.toContain(token.split('.')[1])
+})

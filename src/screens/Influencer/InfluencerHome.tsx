@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native'
+import { LoadFailure } from '@/components'
+import { QuestionAccordion } from '@/features/rewards'
+import { useInfluencerCms } from '@/services/dato'
+import { selectAccount } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
+import { spacing } from '@/theme'
+import type { FaqItem } from '@/types'
+import { ExplainAdvantages, ExplainCarousel, ExplainHow } from './explainers'
+import { InfluencerHeader } from './InfluencerHeader'
+import { JoinKvobaForm } from './join'
+import { MemberSections } from './MemberSections'
+import { Heading } from './parts'
+import { useInfluencerEnrollment } from './useInfluencerEnrollment'
+
+export function InfluencerHome() {
+  const account = useAppSelector(selectAccount)
+  const program = useInfluencerEnrollment(account)
+  const { value: content } = useInfluencerCms()
+  const { enrollment, shopifyToken, loadingEnrollment, balanceData } = program
+
+  if (program.hasFailed) return <LoadFailure onRetry={program.retry} />
+  return (
+    <>
+      <InfluencerHeader
+        isLoading={loadingEnrollment}
+        isEnrolled={Boolean(enrollment)}
+        acceptedTerms={Boolean(enrollment?.cashTermsOfUse)}
+        name={account?.firstName ?? ''}
+        balanceData={balanceData}
+      />
+      {!loadingEnrollment && (
+        <>
+          {account && shopifyToken && enrollment ? (
+            <MemberSections
+              customerId={account.customerId}
+              shopifyToken={shopifyToken}
+              enrollment={enrollment}
+              program={program}
+            />
+          ) : (
+            <>
+              <JoinKvobaForm createEnrollment={program.createEnrollment} />
+              <ExplainHow bullets={content?.howItWorksBullets} />
+              <ExplainAdvantages bullets={content?.programAdvantageBullets} />
+              <ExplainCarousel bullets={content?.collabWithUsBullets} />
+            </>
+          )}
+          {content?.faq?.length ? <Questions items={content.faq} /> : null}
+        </>
+      )}
+    </>
+  )
+}
+
+const Questions = ({ items }: { items: FaqItem[] }) => (
+  <View style={$questions.section}>
+    <Heading type="subtitleSemiBold" center tx="influencer.faqTitle" style={$questions.title} />
+    {items.map((item) => (
+      <QuestionAccordion key={item.id} {...item} />
+    ))}
+  </View>
+)
+
+const $questions = StyleSheet.create({
+  section: { paddingHorizontal: spacing.medium, paddingVertical: spacing.extraLarge },
+  title: { marginBottom: spacing.medium },
+})

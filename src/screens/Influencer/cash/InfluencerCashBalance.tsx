@@ -1,0 +1,60 @@
+import { useState } from 'react'
+import { LoadFailure } from '@/components'
+import { translate } from '@/i18n'
+import { ModalName, showModal } from '@/navigation'
+import { WithdrawalMethods } from '@/types'
+import { createSingleRun, noop } from '@/utils/async'
+import { $program, FailureAlert, Heading, type Member, Section, SectionSpinner, TextAction } from '../parts'
+import { BalanceCard } from './BalanceCard'
+import type { Payouts } from './usePayouts'
+import { WithdrawalMethodCard } from './WithdrawalMethodCard'
+
+export function InfluencerCashBalance({ customerId, shopifyToken, payouts }: Member & { payouts: Payouts }) {
+  const { value: balances, loading, error } = payouts.balanceData
+  const showHistory = () =>
+    showModal(ModalName.PaymentHistory, { userGid: customerId, shopifyToken }).catch(noop)
+
+  const renderContent = () => {
+    if (error && !balances) return <LoadFailure onRetry={payouts.fetchBalances} style={$program.failure} />
+    if (loading || !balances) return <SectionSpinner height={349} />
+    return (
+      <>
+        <TextAction tx="influencer.cashBalance.viewHistory" onPress={showHistory} />
+        <BalanceCard {...balances} />
+        <PayoutAccount payouts={payouts} hasMoney={balances.availableBalance.value.gt(0)} />
+      </>
+    )
+  }
+  return (
+    <Section>
+      <Heading type="h2" tx="influencer.cashBalance.title" />
+      {renderContent()}
+    </Section>
+  )
+}
+
+function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: boolean }) {
+  const { value: account, loading, error } = payouts.withdrawalsData
+  const [runAlone] = useState(createSingleRun)
+  const connectPayPal = async () => {
+    const code = await showModal<string>(ModalName.PayPalLogin).catch(noop)
+    if (code) await payouts.authorizeWithdrawalMethod(WithdrawalMethods.PayPal, code)
+  }
+
+  if (error && !account) return <LoadFailure onRetry={payouts.fetchWithdrawals} style={$program.failure} />
+  if (loading || !account) return <SectionSpinner height={122} />
+  return (
+    <>
+      {hasMoney && !account.hasWithdrawalMethod && (
+        <FailureAlert text={translate('influencer.cashBalance.noWithdrawalError')} />
+      )}
+      <Heading type="subtitle" tx="influencer.cashBalance.withdrawalMethod" />
+      <WithdrawalMethodCard
+        data={account}
+        handleAddPayPal={() => runAlone(connectPayPal)}
+        deleteWithdrawalMethod={payouts.deleteWithdrawalMethod}
+      />
+      {error ? <FailureAlert /> : null}
+    </>
+  )
+}

@@ -1,0 +1,2 @@
+export { InfluencerCashBalance } from './InfluencerCashBalance'
+export { usePayouts } from './usePayouts'

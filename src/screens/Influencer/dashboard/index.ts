@@ -1,0 +1,1 @@
+export { InfluencerDashboard } from './InfluencerDashboard'

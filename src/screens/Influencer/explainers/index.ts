@@ -1,0 +1,3 @@
+export { ExplainAdvantages } from './ExplainAdvantages'
+export { ExplainCarousel } from './ExplainCarousel'
+export { ExplainHow } from './ExplainHow'

@@ -1,0 +1,1 @@
+export { JoinKvobaForm } from './JoinKvobaForm'

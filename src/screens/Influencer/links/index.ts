@@ -1,0 +1,1 @@
+export { CustomLinks } from './CustomLinks'

@@ -1,0 +1,7 @@
+export { FailureAlert } from './FailureAlert'
+export { InfoButton } from './InfoButton'
+export type { Member } from './member'
+export { Heading, Section, SectionSpinner } from './Section'
+export { $program } from './styles'
+export { TermsCheckbox } from './TermsCheckbox'
+export { TextAction } from './TextAction'

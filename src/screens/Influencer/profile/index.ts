@@ -1,0 +1,1 @@
+export { InfluencerProfile } from './InfluencerProfile'

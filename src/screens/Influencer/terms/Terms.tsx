@@ -1,0 +1,57 @@
+import { useState } from 'react'
+import { StyleSheet, View } from 'react-native'
+import { Button, Text } from '@/components'
+import { useForm } from '@/components/forms'
+import { translate } from '@/i18n'
+import { influencerDataSource } from '@/services/ambassador'
+import { colors, spacing } from '@/theme'
+import { FailureAlert, Heading, type Member, TermsCheckbox } from '../parts'
+
+type Props = Member & { fetchEnrollment: () => Promise<void> }
+
+/** Lies over the sections of a member who has yet to accept the terms for cash commissions. */
+export function Terms({ customerId, shopifyToken, fetchEnrollment }: Props) {
+  const [hasFailed, setHasFailed] = useState(false)
+  const form = useForm({
+    initialValues: { terms: false },
+    validate: ({ terms }) => (terms ? {} : { terms: translate('influencer.terms.error') }),
+    onSubmit() {
+      setHasFailed(false)
+      return influencerDataSource.updateInfluencerTerms(customerId, shopifyToken).then(
+        () => fetchEnrollment(),
+        () => setHasFailed(true),
+      )
+    },
+  })
+  const mistake = form.isUntouched ? undefined : form.errorOf('terms')
+
+  return (
+    <View style={StyleSheet.absoluteFill}>
+      <View style={[StyleSheet.absoluteFill, $terms.veil]} />
+      <View style={$terms.panel}>
+        <Heading tx="influencer.terms.title" />
+        <Text tx="influencer.terms.subtitle" />
+        <Text tx="influencer.terms.content" />
+        <TermsCheckbox
+          textTx="influencer.terms.check"
+          linkTx="influencer.terms.link"
+          checked={form.values.terms}
+          onChange={(checked) => form.setField('terms', checked)}
+        />
+        {(mistake || hasFailed) && <FailureAlert text={mistake ?? translate('influencer.terms.APIerror')} />}
+        <Button tx="influencer.terms.done" loading={form.isSubmitting} onPress={form.submit} />
+      </View>
+    </View>
+  )
+}
+
+const $terms = StyleSheet.create({
+  veil: { opacity: 0.6, backgroundColor: colors.systemBackgroundPrimary },
+  panel: {
+    gap: spacing.medium,
+    marginTop: spacing.extraLarge,
+    paddingHorizontal: spacing.medium,
+    paddingVertical: spacing.large,
+    backgroundColor: colors.systemBackgroundBox,
+  },
+})

@@ -1,0 +1,5 @@
+import { KvoError } from '@/types'
+
+export class InfluencerApiError extends KvoError {
+  override name = 'InfluencerApiError'
+}

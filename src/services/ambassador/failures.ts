@@ -1,0 +1,29 @@
+import type { KvoErrorOptions } from '@/types'
+import { isErrorLike } from '@/utils/errors'
+import { HttpError, type HttpResponse } from '@/utils/http'
+import { InfluencerApiError } from './InfluencerApiError'
+
+export function assertInfluencerSuccessResponse({ data }: HttpResponse, isBodyRequired = true) {
+  if (isBodyRequired && !data) throw new Error('No data in response')
+}
+
+export const responseOf = (failure: unknown) => (failure instanceof HttpError ? failure.response : undefined)
+
+/** Gives whatever goes wrong the name `source`, and what `details` reads from the service's answer. */
+export async function wrapFailure<T>(
+  source: string,
+  work: () => Promise<T>,
+  details?: (response: HttpResponse) => KvoErrorOptions,
+): Promise<T> {
+  try {
+    return await work()
+  } catch (cause) {
+    const response = responseOf(cause)
+    throw new InfluencerApiError(source, { cause, ...(response && details?.(response)) })
+  }
+}
+
+export const withRefusalText = ({ status, data }: HttpResponse) =>
+  status === 400 && isErrorLike(data) ? { message: data.message } : {}
+
+export const withStatusCode = ({ status }: HttpResponse) => ({ code: status })

@@ -1,0 +1,3 @@
+export { kDefaultProfilePicture, kNoWithdrawalMethod } from './constants'
+export { InfluencerApiError } from './InfluencerApiError'
+export { influencerDataSource } from './influencerDataSource'
