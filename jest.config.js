@@ -14,6 +14,7 @@ const kCompiledByBabel = [
   'klaviyo-react-native-sdk',
   'date-fns',
   'immer',
+  'marked',
   '@reduxjs',
   'react-redux',
   'redux',

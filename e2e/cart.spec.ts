@@ -100,6 +100,7 @@ test.describe('the sheet of a line', () => {
     await page.keyboard.press('Escape')
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesUpdate', status: 500, times: 1 })
     await button(page, 'Save').click()
+    await expect(page.getByText('Something went wrong!')).toBeVisible()
     await expect(button(page, 'Save')).toBeEnabled()
     await expect(page.getByText('Edit Item')).toBeVisible()
     await button(page, 'Save').click()
@@ -279,7 +280,68 @@ test.describe('the cart never shows less than the shopper has put in', () => {
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', status: 500, times: 1 })
     await remove(page, 'Acme Silk Dress').click()
     await expect.poll(() => sandbox.requests('commerce', 'cartLinesRemove')).toHaveLength(1)
+    await expect(page.getByText('Something went wrong!')).toBeVisible()
     await expect(lines(page)).toHaveCount(2)
     await expect(page.getByText(kRemoved)).toHaveCount(0)
   })
+
+  test('while nobody knows what became of an add, the checkout waits for a read', async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { cart: { [lamp]: 1 } })
+    await page.goto('/product/104')
+    await expect.poll(() => sandbox.requests('commerce', 'cartById')).toMatchObject([{ status: 200 }])
+    await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 2 })
+    await page.route('**/graphql.json', async (route) => {
+      if (route.request().postDataJSON().operationName !== 'cartLinesAdd') return route.continue()
+      await route.fetch()
+      return route.abort()
+    })
+    await button(page, 'Add to Bag').first().click()
+    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await page.getByLabel('Go to Bag').click()
+    await button(page, 'Guest Checkout').click()
+    await expect.poll(() => sandbox.requests('commerce', 'cartById')).toHaveLength(3)
+    await expect(button(page, 'Guest Checkout')).toHaveAttribute('aria-busy', 'false')
+    await expect(badge(page)).toHaveText('1')
+    await button(page, 'Guest Checkout').click()
+    await expect(page.frameLocator('iframe:visible').getByText('$64.99').first()).toBeVisible()
+    await page.goBack()
+    await expect(badge(page)).toHaveText('2')
+  })
+})
+
+test('"Buy It Now" says when the service fails it', async ({ page, sandbox }) => {
+  await page.goto('/product/104')
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500 })
+  await button(page, 'Buy It Now').first().click()
+  await expect(page.getByText('Something went wrong!')).toBeVisible()
+})
+
+test('"Move to Bag" keeps to the limit of the product', async ({ page, server, sandbox }) => {
+  await sandbox.data({
+    products: [{ id: 104, tags: ['limit:2'] }],
+    customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [tote] } }],
+  })
+  await prepareShopper(page, server, { cart: { [tote]: 2 }, customer: kAna })
+  await page.goto('/bag')
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await button(page, 'Move to Bag').click()
+  await expect(page.getByText(kLimit)).toBeVisible()
+  await expect(badge(page)).toHaveText('2')
+})
+
+test('a checkout that was left open goes with its customer', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { [lamp]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  await button(page, 'Checkout').click()
+  await expect(page.locator('iframe:visible')).toBeVisible()
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await button(page, 'Sign Out').click()
+  await expect(button(page, 'Sign Out')).toHaveCount(0)
+  await badge(page).click()
+  await expect(button(page, 'Guest Checkout')).toBeVisible()
+  await expect(lines(page)).toHaveCount(1)
 })

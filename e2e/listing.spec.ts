@@ -53,6 +53,7 @@ test('a page that fails changes nothing, and one that comes too late is dropped'
   await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, status: 500, times: 1 })
   await button(page, 'Load More').click()
   await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(1)
+  await expect(text(page, 'Something went wrong!')).toBeVisible()
   await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
 
   await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, delay: 2000 })
@@ -182,8 +183,50 @@ test('a listing that cannot be loaded says so, and one that can no longer be kee
 
   await sandbox.fault({ service: 'partner', operation: search, status: 500 })
   await sortBy(page, 'Newest')
+  await expect(text(page, 'Something went wrong!')).toBeVisible()
   await expect(text(page, '120 Results')).toBeVisible()
   await expect(tiles(page).first()).toBeVisible()
+})
+
+test('after an order that failed, bar and paging belong to the products shown', async ({ page, sandbox }) => {
+  const sorted = `${search}?sort=Price asc`
+  const order = (title: string) => page.getByRole('menu', { name: `Sort Method - ${title}` })
+  await page.goto(kWomenCoats)
+  await sandbox.fault({ service: 'partner', operation: sorted, status: 500 })
+  for (const count of [1, 2]) {
+    await sortBy(page, 'Price: Low to High')
+    await expect.poll(() => sandbox.requests('partner', sorted)).toHaveLength(count)
+    await expect(text(page, 'Something went wrong!')).toBeVisible()
+    await expect(order('Trending')).toBeVisible()
+  }
+  expect(await sandbox.requests('partner', search)).toHaveLength(3)
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(order('Price: Low to High')).toBeVisible()
+  await expect(text(page, 'Something went wrong!')).toHaveCount(0)
+
+  await sandbox.fault({ service: 'partner', operation: search, status: 500, times: 1 })
+  await sortBy(page, 'Newest')
+  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await scrollToEnd(page)
+  await button(page, 'Load More').click()
+  await expect
+    .poll(async () => (await sandbox.lastRequest('partner', search))?.query)
+    .toMatchObject({ page: '2', sort: 'Price asc' })
+})
+
+test('taps on "Find Similar" while its picture is read open one sheet', async ({ page, sandbox }) => {
+  await page.goto(kWomenCoats)
+  await tiles(page).first().waitFor()
+  const pictures = Promise.withResolvers<void>()
+  await page.route(/_100x/, (route) => pictures.promise.then(() => route.continue()))
+  await button(page, 'Find Similar').first().dblclick()
+  await button(page, 'Find Similar').nth(1).click()
+  pictures.resolve()
+  await expect
+    .poll(async () => (await sandbox.lastRequest('partner', 'POST /search'))?.status, { timeout: 20_000 })
+    .toBe(200)
+  await expect(text(page, 'Similar Items')).toHaveCount(1)
 })
 
 test('nothing of a listing for members is loaded for a guest', async ({ page, sandbox }) => {

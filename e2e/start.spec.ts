@@ -11,7 +11,7 @@ test('a slow start draws nothing, then Home with its tabs, and asks nothing twic
   await page.waitForTimeout(1500)
   await expect(page.locator('#root')).toHaveText('')
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
-  const ids = await page.getByRole('tab').evaluateAll((tabs) => tabs.map((tab) => tab.dataset.testid))
+  const ids = await page.getByTestId(/_TAB$/).evaluateAll((tabs) => tabs.map((tab) => tab.dataset.testid))
   expect(ids).toEqual(kTabs)
 
   expect(await sandbox.requests('commerce')).toEqual([])

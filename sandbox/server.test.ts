@@ -67,10 +67,17 @@ describe('the built app', () => {
     },
   )
 
-  test('gets its keys, with those that were given laid over', async () => {
+  test('gets the keys that were given, and none of the sandbox beside them', async () => {
     const script = await (await fetch(`${origin}/config.js`)).text()
-    expect(script).toContain('"NOSTO_TOKEN":"other"')
-    expect(script).toContain(`"SHOPIFY_URL":"${origin}"`)
+    expect(script).toBe('globalThis.corvaneConfig = {"NOSTO_TOKEN":"other"}\n')
+  })
+
+  test.each([
+    ['same-origin', 200],
+    ['same-site', 403],
+    ['cross-site', 403],
+  ])('its keys, asked for by a %s page: %i', async (site, status) => {
+    expect(await askHost('localhost', '/config.js', { 'sec-fetch-site': site })).toMatchObject({ status })
   })
 })
 

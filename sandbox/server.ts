@@ -29,7 +29,7 @@ export type SandboxOptions = {
   webRoot?: string
   /** The address of a development server that answers whatever the sandbox does not know. */
   passOn?: string
-  /** Laid over the app's table of keys. */
+  /** Takes the place of the sandbox's table of keys, whole: a real key must not meet an address of the sandbox. */
   config?: Record<string, string>
 }
 
@@ -95,9 +95,14 @@ export async function startSandbox(options: SandboxOptions) {
     if (isSite) refuse(`The sandbox has no site ${host}`, 404)
 
     if (pathname === '/config.js') {
-      const config = { ...sandboxConfig(control.sandbox.port), ...options.config }
+      if (isFromOtherSite(incoming)) refuse('Pages of this site may not read the keys', 403)
+      const config = options.config ?? sandboxConfig(control.sandbox.port)
       return {
-        headers: { 'Content-Type': 'text/javascript; charset=utf-8' },
+        headers: {
+          'Content-Type': 'text/javascript; charset=utf-8',
+          // For a browser that does not say who asks
+          'Cross-Origin-Resource-Policy': 'same-origin',
+        },
         body: Buffer.from(`globalThis.corvaneConfig = ${JSON.stringify(config)}\n`),
       }
     }
@@ -181,6 +186,10 @@ function isWellEncoded(path: string) {
 }
 
 const isBelow = (path: string, base: string) => path === base || path.startsWith(`${base}/`)
+
+/** Any page may load a script, and then read what it has set. "none" is an address that was typed in. */
+const isFromOtherSite = ({ headers }: IncomingMessage) =>
+  !['same-origin', 'none'].includes(headers['sec-fetch-site'] ?? 'none')
 
 /** Some screens of the app have the address of a service: a browser that opens it wants the screen. */
 function isAppPage(request: IncomingMessage, service: Service) {

@@ -204,6 +204,8 @@ export type OrderLine = {
 export type Order = {
   id: number
   customer: number
+  /** The one it was placed with: it stays when the customer changes theirs. */
+  email?: string
   placedAt: string
   lines: OrderLine[]
   code?: string

@@ -23,7 +23,7 @@ const summer = (now: Date): CmsRecord => ({
   id: 'landingPage/summer',
   landingId: 'summer',
   title: 'Summer',
-  headerImage: 'landing-steps perfume-pink bag-saddle-brown heels-red',
+  headerImage: 'landing-steps', // no goods: the words stand in the middle
   headerTextColor: { hex: '#222222' },
   headerTextPrimary: 'Summer',
   headerTextSecondary: 'Up to 70% off light layers, sandals and everything for the garden table',
@@ -164,7 +164,7 @@ const picks: CmsRecord = {
   id: 'landingPage/picks',
   landingId: 'picks',
   title: 'Our Picks',
-  headerImage: 'landing-steps vase-white cap-navy lamp-table-green',
+  headerImage: 'landing-steps', // no goods: the words stand in the middle
   headerTextColor: { hex: '#222222' },
   headerTextPrimary: 'Our picks',
   headerTextSecondary: 'A few good things, changed every week',

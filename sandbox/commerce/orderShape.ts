@@ -109,7 +109,7 @@ export function orderShape(sandbox: Sandbox, order: Order): Shape {
     id: gid('Order', order.id),
     name: `${order.id}`,
     orderNumber: order.id,
-    email: world.customers.get(order.customer)?.email ?? null,
+    email: order.email ?? null,
     phone: null,
     processedAt: order.placedAt,
     canceledAt: order.canceledAt ?? null,

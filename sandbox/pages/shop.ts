@@ -70,6 +70,11 @@ const articles: Record<string, Article> = {
 export const shopRoutes: Route[] = [
   {
     site: 'shop',
+    path: '/',
+    answer: (visit) => articlePage(visit, ['Corvane', 'The brands you love, at outlet prices.']),
+  },
+  {
+    site: 'shop',
     path: '/policies/:name',
     answer: (visit) => articlePage(visit, policies[visit.params.name ?? '']),
   },

@@ -1,28 +1,13 @@
 import { queryNumber, queryText, refuse, requireBody, requireQuery } from '../check.ts'
 import { compareWith } from '../images/compare.ts'
 import type { Answer, Sandbox, SandboxRequest } from '../types.ts'
-import { categoriesBelow } from '../world/categories.ts'
-import { departments } from '../world/index.ts'
 import { catalogOf } from './catalog.ts'
 import type { Entry } from './entry.ts'
 import { documentOf } from './entry.ts'
 import { applyFilter } from './facets.ts'
 import { type Piece, readFilter } from './filter.ts'
 import { type Match, matchColor, matchRelated, matchWords } from './match.ts'
-
-const navMenu = {
-  handle: '',
-  title: 'All',
-  children: departments.map(({ handle, title, categories }) => ({
-    handle,
-    title,
-    children: Object.entries(categories).map(([name, label]) => ({
-      handle: `${handle}-${name}`,
-      title: label,
-      children: categoriesBelow(`${handle}-${name}`).map((kind) => ({ ...kind, children: [] })),
-    })),
-  })),
-}
+import { menuFor } from './menu.ts'
 
 type Order = (one: Entry, other: Entry) => number
 
@@ -49,7 +34,7 @@ function resultPage(sandbox: Sandbox, found: Entry[], pieces: Piece[], { sort, p
       '@odata.count': passed.length,
       value: passed.slice((page - 1) * size, page * size).map((entry) => documentOf(sandbox, entry)),
       facets,
-      navMenu,
+      navMenu: menuFor(found, pieces),
     },
   }
 }

@@ -1,7 +1,7 @@
 import { queryText, refuse, requireBody, type Shape } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import type { Customer, SandboxRequest, Service, World } from '../types.ts'
-import { fullTitle, mainCategory, productHandle, recallProduct } from '../world/products.ts'
+import { mainCategory, productHandle, recallProduct } from '../world/products.ts'
 
 type Entry<Id> = { id: Id; at: string }
 
@@ -40,7 +40,7 @@ const lists = {
       const known = recallProduct(world, id)
       return {
         productId: `${id}`,
-        title: known ? fullTitle(known) : '',
+        title: known?.title ?? '',
         handle: known ? productHandle(known) : '',
         brand: known?.brand ?? '',
         productType: (known && mainCategory(known)?.path) ?? '',

@@ -1,5 +1,6 @@
 import type { Service } from '../types.ts'
 import { ads } from './ads.ts'
+import { ambassador } from './ambassador.ts'
 import { chat } from './chat.ts'
 import { cms } from './cms.ts'
 import { commerce } from './commerce.ts'
@@ -22,6 +23,7 @@ export const services: Service[] = [
   sdk,
   commerce,
   favorites,
+  ambassador,
   images,
   pages,
 ]

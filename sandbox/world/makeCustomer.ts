@@ -42,19 +42,19 @@ export function makeCustomer(entry: CustomerEntry, now: Date): Customer {
       brands: added(entry.favorites?.brands),
       saved: added(entry.favorites?.saved),
     },
-    ambassador: entry.ambassador
-      ? {
-          terms: true,
-          socialLinks: [],
-          balance: 0,
-          storefront: false,
-          commissions: [],
-          payments: [],
-          ...entry.ambassador,
-        }
-      : null,
+    ambassador: entry.ambassador ? makeAmbassador(entry.ambassador) : null,
   }
 }
+
+export const makeAmbassador = (entry: Partial<Ambassador>): Ambassador => ({
+  terms: true,
+  socialLinks: [],
+  balance: 0,
+  storefront: false,
+  commissions: [],
+  payments: [],
+  ...entry,
+})
 
 /** The same customer in the form that entries have. */
 export function customerEntry({ favorites, ...customer }: Customer): CustomerEntry {

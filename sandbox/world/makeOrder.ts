@@ -10,9 +10,10 @@ const kCanvasTote = 10401
 const kReturnTime = 30 * 86_400_000
 
 export function makeOrder(entry: OrderEntry, world: World, now: Date): Order {
-  const { placedAt = now.toISOString(), lines = [{ variant: kCanvasTote }] } = entry
+  const { customer = 7001, placedAt = now.toISOString(), lines = [{ variant: kCanvasTote }] } = entry
   return {
-    customer: 7001,
+    customer,
+    email: world.customers.get(customer)?.email,
     credit: 0,
     shipping: 0,
     tax: 0,

@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { StatusBar } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OneTrustProvider } from '@/analytics/consent'
 import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/Tooltip'
@@ -6,8 +7,8 @@ import { Config } from '@/config'
 import { AlertHost } from '@/platform/alert'
 import type { StoreAnswer } from '@/platform/appStore'
 import { device } from '@/platform/device'
+import { useAppFonts } from '@/platform/fonts'
 import { splash } from '@/platform/splash'
-import { useAppFonts } from '@/theme'
 import { delay } from '@/utils/async'
 import { ErrorBoundary } from './ErrorBoundary'
 import { useLaunchTasks } from './launch/useLaunchTasks'
@@ -37,6 +38,7 @@ export function App() {
   if (!isReady) return null
   return (
     <SafeAreaProvider initialMetrics={device.initialMetrics}>
+      <StatusBar barStyle="dark-content" />
       {requiredUpdate ? (
         <UpdateApp storePage={requiredUpdate.url} />
       ) : (

@@ -1,21 +1,24 @@
 import { airship, attentive, requestFlags } from '@/analytics'
+import { analytics } from '@/platform/analytics'
+import { requestAppFonts } from '@/platform/fonts'
 import { enableMouseScrolling } from '@/platform/scroll'
 import { splash } from '@/platform/splash'
+import { requestOpeningHome } from '@/screens/Home/requestOpeningHome'
 import { requestOpeningListing } from '@/screens/ProductIndex/requestOpeningListing'
 import { requestAppConfig } from '@/services/dato'
-import { requestAppFonts } from '@/theme'
 import { noop } from '@/utils/async'
-import { initCrashReporting } from '@/utils/errors'
+import { initCrashReporting, reportError } from '@/utils/errors'
 import { launch } from './launch/launch'
 
 /** What has to run before any screen exists. Nothing here may hold up the start. */
 export function start() {
   splash.keep()
   initCrashReporting()
+  analytics.initialize().catch(reportError)
   enableMouseScrolling()
 
   // Asked for now, these are there when the first screen wants them. Whoever needs them reports a failure.
-  const opening = requestOpeningListing().catch(noop)
+  const opening = Promise.allSettled([requestOpeningHome(), requestOpeningListing()])
   requestAppConfig().catch(noop)
   requestAppFonts().catch(noop)
   requestFlags()

@@ -27,7 +27,7 @@ function environmentResources(values: NativeConfig) {
     chatResource: { baseURL: values.CHAT_URL, headers: withKey(values.CHAT_KEY) },
     corporateUrl: values.KVO_CORPORATE_URL,
     datoCMS: {
-      uri: values.DATO_URL ?? 'https://graphql.datocms.com/',
+      uri: values.DATO_URL || 'https://graphql.datocms.com/',
       apiKey: values.DATO_API_KEY,
       environment: values.DATO_ENVIRONMENT,
     },
@@ -53,9 +53,11 @@ function environmentResources(values: NativeConfig) {
     launchDarkly: { mobileKey: values.LAUNCH_DARKLY_PROD_KEY },
     miraklAdsResource: { baseURL: values.MIRAKL_URL, subscriptionKey: values.MIRAKL_KEY },
     nostoResource: {
-      uri: values.NOSTO_URL ?? 'https://api.nosto.com/v1/graphql',
+      uri: values.NOSTO_URL || 'https://api.nosto.com/v1/graphql',
       token: values.NOSTO_TOKEN,
       isPreview: false,
+      /** What the service's stand-ins for products have in place of an address in the shop */
+      placeholderUrl: values.NOSTO_PLACEHOLDER_URL,
     },
     partnerResource: { baseURL: values.PARTNER_URL, headers: withKey(values.PARTNER_KEY) },
     payPalLoginResource: {

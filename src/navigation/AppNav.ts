@@ -81,7 +81,7 @@ export class AppNav {
     const rank = ({ tab: own, initialRoute }: ScreenRoute) => (own ? (initialRoute ? 0 : 1) : 2)
     return this.screenRoutes
       .filter((route) => !route.tab || route.tab === tab)
-      .toSorted((a, b) => rank(a) - rank(b))
+      .sort((a, b) => rank(a) - rank(b))
   }
 
   getPrimaryPathForRoute(name: ScreenName): string | undefined {

@@ -1,5 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useLayoutEffect } from 'react'
+import { spacing } from '@/theme/layout'
 
 /** Puts an element at the right end of the header, or clears the place. */
 export function useHeaderRightUpdater(element?: ReactElement) {
@@ -12,7 +13,11 @@ export function useHeaderRightUpdater(element?: ReactElement) {
 export function useHeaderLeftUpdater(element?: ReactElement) {
   const navigation = useNavigation()
   useLayoutEffect(() => {
-    navigation.setOptions({ headerLeft: element && (() => element) })
+    navigation.setOptions({
+      headerLeft: element && (() => element),
+      // Only the browser's header reads this; a phone's keeps that distance by itself.
+      ...(element && { headerLeftContainerStyle: { paddingStart: spacing.medium } }),
+    })
   }, [navigation, element])
 }
 

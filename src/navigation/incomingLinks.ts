@@ -25,6 +25,10 @@ export function getOpeningLink() {
   return openingLink
 }
 
+/** The screen that the app will open on, known before anything is drawn. */
+export const getOpeningScreen = async () =>
+  matchLink(systemLinks.pageAddress ?? (await getOpeningLink()) ?? '')
+
 let isUsed = false
 
 /** The link to begin with. Should its page have failed, the app goes on without it. */

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Analytics } from '@/analytics'
 import { translate } from '@/i18n'
 import { keepSeenProduct, type SeenProduct } from '@/store/seenProduct'
@@ -8,7 +9,7 @@ import {
   SearchFacet,
   type SwatchColor,
 } from '@/types'
-import { noop } from '@/utils/async'
+import { createSingleRun, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
 import { addToSearchHistory, type SearchHistoryEntry } from '@/utils/searchHistory'
@@ -53,7 +54,8 @@ const remember = (entry: SearchHistoryEntry) => addToSearchHistory(entry).catch(
 export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
   const { push } = useAppNavigation()
   const openProduct = useProductNavigator()
-  return async (query: ImageSearchQuery) => {
+  const [runAlone] = useState(createSingleRun)
+  const search = async (query: ImageSearchQuery) => {
     if (fromPdp) Analytics.trackDiscoveryButtonClickPDP()
     else Analytics.trackDiscoveryButtonClickPLP()
 
@@ -67,6 +69,8 @@ export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
     const product = await showModal<ProductRecord>(ModalName.FindSimilar, { query, title }).catch(noop)
     if (product) openProduct(product)
   }
+  // The buttons of two tiles can be pressed before either picture is read.
+  return (query: ImageSearchQuery) => runAlone(() => search(query))
 }
 
 /** Lists the products of a brand. */

@@ -7,7 +7,7 @@ export type GraphQLDocument<Data, Variables> = {
 }
 
 type Exchange = {
-  response: { status: number; errors?: { message: string }[] }
+  response: { status: number; errors?: { message: string }[]; data?: unknown[] }
   request: { query: string; variables: object }
 }
 
@@ -61,7 +61,9 @@ export function createGraphQLClient({ url, headers, timeout, network }: Settings
       if (!(error instanceof HttpError) || !error.response) throw error
       const { status, data } = error.response
       const errors = Array.isArray(data?.errors) ? data.errors : undefined
-      throw new GraphQLRequestError({ response: { status, errors }, request })
+      // The CMS lists its reasons for refusing a request under `data`.
+      const reasons = Array.isArray(data?.data) ? data.data : undefined
+      throw new GraphQLRequestError({ response: { status, errors, data: reasons }, request })
     }
   }
 }

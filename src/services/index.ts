@@ -1,3 +1,4 @@
+export { influencerDataSource } from './ambassador'
 export { chatDataSource } from './chat'
 export { nostoDataSource } from './nosto'
 export { PartnerAPIError, partnerDataSource } from './partner'

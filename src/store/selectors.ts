@@ -1,3 +1,4 @@
+import type { OrderRecord } from '@/types'
 import type { StoreFlag } from './flags/flagsSlice'
 import type { RootState } from './rootReducer'
 
@@ -7,11 +8,15 @@ export const selectAccountName = (state: RootState) => selectAccount(state)?.fir
 export const selectIsLoggedIn = (state: RootState) => Boolean(selectAccountEmail(state))
 export const selectIsAccountLoading = (state: RootState) => Boolean(state.account.data.loading)
 export const selectAccountError = (state: RootState) => state.account.data.error
+/** Somebody is signed in, but reading who has failed: the shopper is no guest. */
+export const selectIsCustomerUnknown = (state: RootState) => state.account.isUnread && !selectAccount(state)
 export const selectCustomerId = (state: RootState) => selectAccount(state)?.customerId
 
 export const selectOrders = (state: RootState) => state.account.orders
-export const selectOrderByResId = (state: RootState, resourceId: string) =>
-  state.account.orders.value?.find((order) => order.resourceId === resourceId)
+export function selectOrderByResId({ account }: RootState, resourceId: string) {
+  const isWanted = (order: OrderRecord) => order.resourceId === resourceId
+  return account.orders.value?.find(isWanted) ?? account.singleOrders.find(isWanted)
+}
 
 export const selectCart = (state: RootState) => state.cart.data.value
 export const selectCartLoading = (state: RootState) => state.cart.data.loading

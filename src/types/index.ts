@@ -1,3 +1,4 @@
+export type * from './ambassador'
 export type * from './cms'
 export type * from './commerce'
 export { PredictionType as FitPredictorType } from './enums'

@@ -38,8 +38,8 @@ export type CustomerLoyalty = {
   loyaltyEnrollDate?: Date
   currentRewards?: LoyaltyReward[]
   nextReward?: { pointsNeeded: number }
-  /** Null in the last tier */
-  nextTier?: { id: LoyaltyTier; pointsNeeded: number } | null
+  /** Absent in the last tier */
+  nextTier?: { id: LoyaltyTier; pointsNeeded: number }
   eligibleActivities: LoyaltyActivity[]
   /** The next ones first */
   expirationSchedule: LoyaltyPointExpiration[]
@@ -73,11 +73,11 @@ export type LoyaltyStaticConfig = {
 /** More points above a certain cart value. */
 export type LoyaltyCampaign = {
   rules: { comparator: string; match: number }[]
-  cartDisplay: string
+  cartDisplay?: string
   /** With "{}" for the missing amount */
-  cartProximity: string
-  display: string
-  tooltip: string
+  cartProximity?: string
+  display?: string
+  tooltip?: string
 }
 
 export type LoyaltyPotentialItem = {

@@ -1,8 +1,8 @@
-import { Config } from '@/config'
 import { plainStorage } from '@/platform/storage'
 import { KvoError } from '@/types'
 import { createQueue } from './async'
 import { reportError } from './errors'
+import { packContainer, storageEnvironment, unpackContainerStr } from './storageContainer'
 
 export enum ContainerKeys {
   AlertDealsEmail = 'alertDealsEmail',
@@ -25,7 +25,10 @@ export enum ContainerKeys {
   ShoppingAssistantNextHint = 'shoppingAssistantNextHint',
 }
 
-const currentVersion = (key: ContainerKeys) => (key === ContainerKeys.NostoCustomerId ? 2 : 1)
+/** Of the containers that are past their first version */
+const containerVersions: Partial<Record<ContainerKeys, number>> = { [ContainerKeys.NostoCustomerId]: 2 }
+
+const currentVersion = (key: ContainerKeys) => containerVersions[key] ?? 1
 
 /** The name of an entry in the device's store, which keeps environments and versions apart. */
 export function resolveContainerKey(key: ContainerKeys, version = currentVersion(key)) {
@@ -33,20 +36,13 @@ export function resolveContainerKey(key: ContainerKeys, version = currentVersion
   if (version < 1 || version > current) {
     throw new Error(`Container version for '${key}' must be in range '1 ... ${current}'.`)
   }
-  return `${Config.envName || 'noenv'}/${key}/${version}`
+  return `${storageEnvironment()}/${key}/${version}`
 }
 
 /** The stored value; nothing for entries that are not ours. Rejects only when the store cannot be read. */
 export async function getStorageItem<T>(key: ContainerKeys): Promise<T | undefined> {
   const text = await plainStorage.get(resolveContainerKey(key))
-  if (!text) return undefined
-  try {
-    const entry = JSON.parse(text)
-    return entry?.__sc ? entry.value : undefined
-  } catch (error) {
-    reportError(error)
-    return undefined
-  }
+  return text ? unpackContainerStr<T>(text, reportError) : undefined
 }
 
 /** Stores a value, or removes the entry when there is none. Never rejects: false tells of a failure. */
@@ -54,7 +50,7 @@ export async function setStorageItem(key: ContainerKeys, value?: unknown): Promi
   try {
     const name = resolveContainerKey(key)
     if (value === undefined) await plainStorage.remove(name)
-    else await plainStorage.set(name, JSON.stringify({ __sc: true, value }))
+    else await plainStorage.set(name, JSON.stringify(packContainer(value)))
     return true
   } catch (cause) {
     reportError(new KvoError('setStorageItem', { cause, extras: { key, typeOfValue: typeof value } }))

@@ -18,9 +18,8 @@ test.each([
 })
 
 test('an amount that cannot be read is absent', () => {
-  expect([undefined, null, '', 'free', Number.NaN].map((amount) => makeCurrencyFromAmount(amount))).toEqual(
-    Array(5).fill(undefined),
-  )
+  const amounts = [undefined, null, '', ' ', 'free', '12.50 ', '+12.50', '0x10', Number.NaN]
+  expect(amounts.map((amount) => makeCurrencyFromAmount(amount))).toEqual(amounts.map(() => undefined))
   expect(currency(makeCurrencyFromAmount('12.30'))).toBe('$12.30')
   expect(currency(undefined)).toBe('')
 })

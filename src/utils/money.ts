@@ -25,8 +25,11 @@ export function makeCurrency(money?: ServiceMoney | null) {
   return money ? { value: decimal(money.amount), currencyCode: money.currencyCode } : undefined
 }
 
+// `Number` also reads blanks, a plus sign and hexadecimal digits, at which `Big` throws.
+const kDecimal = /^-?(\d+(\.\d*)?|\.\d+)(e[-+]?\d+)?$/i
+
 const isAmount = (amount?: number | string | null): amount is number | string =>
-  amount != null && amount !== '' && Number.isFinite(Number(amount))
+  kDecimal.test(String(amount)) && Number.isFinite(Number(amount))
 
 /** Nothing for an amount that is absent or not a number. */
 export const makeCurrencyFromAmount = (

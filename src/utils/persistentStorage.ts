@@ -5,7 +5,10 @@ export type StoredToken = { token: string; expiresAt: Date }
 /** The signed-in customer's token at the commerce service */
 export type StoredCustomerToken = StoredToken
 /** The signed-in customer's token at the partner service */
-export type ShopifyJwt = StoredToken
+export type ShopifyJwt = StoredToken & { customerId?: string }
+
+/** Whose the stored cart is, unless it is a guest's: the last customer's who signed in, or an earlier one's. */
+type CartTie = 'customer' | 'formerCustomer'
 
 /** What a client keeps for the next start of the app. Stores of different prefixes share nothing. */
 export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix: string }) {
@@ -17,24 +20,25 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
       remove: () => store.remove(key),
     }
   }
-  const token = (name: string) => {
+  const token = <Token extends StoredToken>(name: string) => {
     const entry = text(name, protectedStorage)
     return {
-      async get(): Promise<StoredToken | undefined> {
+      async get(): Promise<Token | undefined> {
         const stored = await entry.get()
         if (!stored) return undefined
-        const { token, expiresAt } = JSON.parse(stored)
-        return { token, expiresAt: new Date(expiresAt) }
+        const record = JSON.parse(stored)
+        return { ...record, expiresAt: new Date(record.expiresAt) }
       },
-      set: (value: StoredToken) => entry.set(JSON.stringify(value)),
+      set: (value: Token) => entry.set(JSON.stringify(value)),
       remove: entry.remove,
     }
   }
 
-  const customerToken = token('customerToken')
-  const partnerToken = token('partnerToken')
+  const customerToken = token<StoredCustomerToken>('customerToken')
+  const partnerToken = token<ShopifyJwt>('partnerToken')
   const email = text('email', lastingStorage)
   const cartId = text('cartId', lastingStorage)
+  const cartTie = text('cartTie', lastingStorage)
   return {
     getToken: customerToken.get,
     setToken: customerToken.set,
@@ -44,6 +48,8 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
     getCartId: cartId.get,
     setCartId: cartId.set,
     deleteCartId: cartId.remove,
+    getCartTie: () => cartTie.get() as Promise<CartTie | undefined>,
+    setCartTie: (tie?: CartTie) => (tie ? cartTie.set(tie) : cartTie.remove()),
     getShopifyJwt: partnerToken.get,
     setShopifyJwt: partnerToken.set,
     deleteShopifyJwt: partnerToken.remove,

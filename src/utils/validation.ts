@@ -5,6 +5,9 @@ const kEmail =
   /^(([^\s"(),.:;<>@[\\\]]+(\.[^\s"(),.:;<>@[\\\]]+)*)|(".+"))@((\[(?:\d{1,3}\.){3}\d{1,3}])|(([\da-z-]+\.)+[a-z]{2,}))$/i
 const kPhone = /^\+?\d[\d ]{3,20}$/
 
+/** What a customer's name may consist of */
+export const kCustomerName = /^[\s\w!#$%*^]+$/i
+
 export const isRequired =
   (message: string): TextRule =>
   (text) =>

@@ -7,9 +7,10 @@ import { inTime } from '@/utils/async'
 export async function versionNotSupported(minSupportedVersion?: string): Promise<StoreAnswer | undefined> {
   if (!minSupportedVersion) return undefined
   try {
-    const isTooOld = compareVersions(minSupportedVersion, device.version) === 1
+    // The splash waits for this, and the store's page is slow.
+    if (compareVersions(minSupportedVersion, device.version) !== 1) return undefined
     const answer = await inTime(appStore.lookUp(), Config.defaultTimeout)
-    return isTooOld && answer.needsUpdate ? answer : undefined
+    return answer.needsUpdate ? answer : undefined
   } catch {
     return undefined // nobody is kept out because the store is out of reach
   }

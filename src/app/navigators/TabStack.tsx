@@ -6,7 +6,7 @@ import { appNav } from '@/navigation/routes'
 import type { ScreenOptions } from '@/navigation/types'
 import { screenLayers } from '@/platform/screenLayers'
 import * as screens from '@/screens'
-import { $navigationDefault, iconRegistry, timing } from '@/theme'
+import { $navigationDefault, iconRegistry, spacing, timing } from '@/theme'
 import { isIOS } from '@/utils/platform'
 
 export const tabNavStackOptions: ScreenOptions = {
@@ -16,6 +16,10 @@ export const tabNavStackOptions: ScreenOptions = {
   headerBackButtonDisplayMode: 'minimal',
   // Never shown, but a screen reader then hears "Go back" instead of the name of a route.
   headerBackTitle: 'Back',
+  // Only the browser's header reads this; a phone's keeps that distance by itself.
+  ...{ headerRightContainerStyle: { paddingEnd: spacing.medium } },
+  // As much on the other side, or the title would leave the middle.
+  ...{ headerLeftContainerStyle: { paddingEnd: spacing.medium } },
   headerShadowVisible: false,
   headerTitleAlign: 'center',
   headerTitleStyle: $navigationDefault.headerText,

@@ -37,11 +37,8 @@ export const $dropdown = StyleSheet.create({
   errorContainer: {
     flexDirection: 'row',
     marginBottom: -4,
-    paddingLeft: 6,
+    paddingLeft: spacing.medium,
     paddingVertical: spacing.extraSmall,
-    borderBottomLeftRadius: 8,
-    borderBottomRightRadius: 8,
-    backgroundColor: colors.systemBackgroundPrimary,
   },
   errorMessage: { marginRight: 20, color: colors.textError },
   listContainer: { ...box, marginTop: 6 },

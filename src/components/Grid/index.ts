@@ -1,2 +1,2 @@
 export { Grid, type GridProps } from './Grid'
-export { chunkGrid } from './gridRows'
+export { chunkGrid, type GridRow } from './gridRows'

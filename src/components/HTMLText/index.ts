@@ -1,1 +1,2 @@
 export { HTMLText, type HTMLTextProps } from './HTMLText'
+export { decodeEntities } from './parseMarkup'

@@ -34,14 +34,14 @@ function decodeEntity(entity: string, name: string) {
   return code > 0 && code <= 0x10ffff ? String.fromCodePoint(code) : entity
 }
 
-const decode = (text: string) => text.replace(/&(#\d+|#x[\da-f]+|[a-z]+);/gi, decodeEntity)
+export const decodeEntities = (text: string) => text.replace(/&(#\d+|#x[\da-f]+|[a-z]+);/gi, decodeEntity)
 
 const kHref = /\shref\s*=\s*(?:"([^"]*)"|'([^']*)'|([^\s>]+))/i
 
 function hrefOf(token: string) {
   const [, ...forms] = kHref.exec(token) ?? []
   const href = forms.find((form) => form !== undefined)
-  return href === undefined ? undefined : { href: decode(href) }
+  return href === undefined ? undefined : { href: decodeEntities(href) }
 }
 
 /** Texts and the elements around them. Other attributes, comments and scripts are left out. */
@@ -53,7 +53,7 @@ export function parseMarkup(markup: string): MarkupNode[] {
   for (const [token, closing, name] of markup.matchAll(kToken)) {
     const tag = name?.toLowerCase()
     if (!tag) {
-      if (token && !token.startsWith('<!--')) parent().children.push(decode(token))
+      if (token && !token.startsWith('<!--')) parent().children.push(decodeEntities(token))
     } else if (closing) {
       const index = open.findLastIndex((element) => element.tag === tag)
       if (index > 0) open.length = index

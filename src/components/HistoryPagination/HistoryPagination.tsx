@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Image, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { translate } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
@@ -15,6 +16,8 @@ type Props = { selectedPage: number; totalPages: number; changePage: (page: numb
 /** The page numbers under a long history; the caller loads the page that is chosen. */
 export function HistoryPagination({ selectedPage, totalPages, changePage }: Props) {
   const [offset, setOffset] = useState(() => getOffset(selectedPage, totalPages))
+  // Five cells and the arrows, with the usual margins, need 352 points.
+  const isNarrow = useAppSize().width < 352
 
   const choose = (page: number) => {
     if (page < 1 || page > totalPages) return
@@ -23,7 +26,7 @@ export function HistoryPagination({ selectedPage, totalPages, changePage }: Prop
     changePage(page)
   }
   return (
-    <View style={$historyPagination.container}>
+    <View style={[$historyPagination.container, isNarrow && $historyPagination.narrow]}>
       <Arrow
         label={translate('a11y.pagination.prevPage')}
         visible={selectedPage > 1}

@@ -9,6 +9,7 @@ export const $historyPagination = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: 20,
   },
+  narrow: { paddingHorizontal: spacing.tiny },
   cells: { flexDirection: 'row' },
   cell: {
     width: 40,

@@ -118,7 +118,8 @@ function MeasuredCarousel<Item>({
   }, [width, pageWidth])
 
   const $item = [{ width: measures.itemWidth }, itemStyle]
-  if (data.length < 2) {
+  // A last card makes a row of a single item too.
+  if (data.length < (listProps.ListFooterComponent ? 1 : 2)) {
     return (
       <View
         style={[$multiCarousel.containerSingleItem, style]}

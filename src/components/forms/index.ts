@@ -1,1 +1,1 @@
-export { type FormErrors, useForm } from './useForm'
+export { type FormErrors, type FormField, type FormRefusal, useForm } from './useForm'

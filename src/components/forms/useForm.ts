@@ -1,8 +1,13 @@
 import { useState } from 'react'
-
-type FieldName<Values> = keyof Values & string
+import { createSingleRun, noop } from '@/utils/async'
+import { type FieldName, fieldPaths, valueAt, withValueAt } from './fieldPaths'
 
 export type FormErrors<Values> = { [Name in FieldName<Values>]?: string }
+
+/** What the service has against the form as a whole; `about` may say where it is best shown. */
+export type FormRefusal = { message: string; about?: string }
+
+export type FormField = ReturnType<ReturnType<typeof useForm>['field']>
 
 type Settings<Values> = {
   initialValues: Values
@@ -21,16 +26,32 @@ export function useForm<Values extends object>({ initialValues, validate, onSubm
   const [values, setValues] = useState(first)
   const [touched, setTouched] = useState<{ [Name in FieldName<Values>]?: boolean }>({})
   const [refusals, setRefusals] = useState<FormErrors<Values>>({})
+  const [formRefusal, setFormRefusal] = useState<FormRefusal>()
+  const [runAlone] = useState(createSingleRun)
   const [isSubmitting, setIsSubmitting] = useState(false)
   const mistakes = validate(values)
   const isValid = !Object.values(mistakes).some(Boolean)
   const errorOf = (name: FieldName<Values>) => mistakes[name] ?? refusals[name]
 
   const setField = (name: string, value: unknown) => {
-    setValues((current) => ({ ...current, [name]: value }))
+    setValues((current) => withValueAt(current, name, value))
     setRefusals((current) => ({ ...current, [name]: undefined }))
+    setFormRefusal(undefined)
   }
-  const touch = (name: FieldName<Values>) => setTouched((current) => ({ ...current, [name]: true }))
+  const touch = (name: FieldName<Values>) => {
+    setTouched((current) => ({ ...current, [name]: true }))
+    setFormRefusal(undefined)
+  }
+  const send = () => {
+    setTouched(Object.fromEntries(fieldPaths(values).map((name) => [name, true])) as typeof touched)
+    setFormRefusal(undefined)
+    if (!isValid) return undefined
+    setRefusals({})
+    setIsSubmitting(true)
+    return onSubmit(values)
+      .then(noop)
+      .finally(() => setIsSubmitting(false))
+  }
 
   return {
     values,
@@ -42,22 +63,18 @@ export function useForm<Values extends object>({ initialValues, validate, onSubm
     setField,
     /** Messages of the service for single fields; each goes when its field is changed. */
     setRefusals,
+    formRefusal,
+    /** It goes when any field is changed or left, and with the next attempt. */
+    setFormRefusal,
     /** What a text field needs to take part. */
     field: (name: FieldName<Values>) => ({
       formFieldName: name,
       setFormikField: setField,
-      value: String(values[name] ?? ''),
+      value: String(valueAt(values, name) ?? ''),
       errorsMessage: errorOf(name),
       touched: touched[name],
       onBlur: () => touch(name),
     }),
-    async submit() {
-      if (isSubmitting) return
-      setTouched(Object.fromEntries(Object.keys(values).map((name) => [name, true])) as typeof touched)
-      if (!isValid) return
-      setRefusals({})
-      setIsSubmitting(true)
-      await onSubmit(values).finally(() => setIsSubmitting(false))
-    },
+    submit: async () => runAlone(send),
   }
 }

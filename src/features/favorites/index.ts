@@ -1,4 +1,5 @@
 export { FavoriteSourceLocation } from '@/types'
+export { favoriteBrandCompare, favoriteProductCompare } from './compare'
 export { useBrandFavorites } from './useBrandFavorites'
 export { useProductFavorites } from './useProductFavorites'
 export { useSaveForLater } from './useSaveForLater'

@@ -23,8 +23,10 @@ export function useSaveForLater(
 
   const add = async (customerId: string) => {
     if (!product || !variant) return
-    const saved = await addSaveForLater(dispatch, customerId, product.id, variant.id, location)
-    if (!saved?.[key]) throw new KvoError('addSaveForLater', { message: 'The item is not on the list' })
+    const goods = { productData: product, variantData: variant }
+    const saved = await addSaveForLater(dispatch, customerId, product.id, variant.id, location, goods)
+    if (saved && !saved[key])
+      throw new KvoError('addSaveForLater', { message: 'The item is not on the list' })
     await afterAdd?.()
     Analytics.trackSaveForLater(location, product, variant, entry ? count : count + 1)
   }

@@ -9,7 +9,7 @@ import { typography } from '@/theme/typography'
 const kLines: [tx: TxKey, pattern: RegExp][] = [
   ['managePassword.instruction.oneLetter', /[a-z]/i],
   ['managePassword.instruction.oneNumber', /\d/],
-  ['managePassword.instruction.minCharacters', /[a-z\d!#$%&*.?@|]{8}/i],
+  ['managePassword.instruction.minCharacters', /[a-z\d!#$%&*.?@]{8}/i],
 ]
 
 /** What a new password needs, ticked off while it is typed. */

@@ -1,5 +1,5 @@
 import { type TxKey, translate } from '@/i18n'
-import { allOf, hasLength, hasPattern, isRequired } from '@/utils/validation'
+import { allOf, hasLength, hasPattern, isRequired, kCustomerName } from '@/utils/validation'
 
 export const formKeys = {
   firstName: 'firstName',
@@ -19,7 +19,6 @@ export const kJoinFormStart: JoinFormValues = {
 
 export const kMostPasswordCharacters = 42
 
-const kFirstName = /^[\s\w!#$%*^]+$/i
 const kEmail =
   /^[\w!#$%&'*+\-/=?^`{|}~][\w.!#$%&'*+\-/=?^`{|}~]*[\w!#$%&'*+\-/=?^`{|}~]@[a-z\d.-]+\.[a-z\d]{2,}$/i
 
@@ -31,7 +30,7 @@ const instruction = (name: 'oneLetter' | 'oneNumber' | 'minCharacters' | 'maxCha
 export const generateFormSchema = () => ({
   firstName: allOf(
     required('joinNowForm.inputTitles.firstName'),
-    hasPattern(kFirstName, translate('errors.validationSpecialCharacters')),
+    hasPattern(kCustomerName, translate('errors.validationSpecialCharacters')),
   ),
   email: allOf(
     (text) => (text ? hasPattern(kEmail, translate('errors.emailError'))(text) : undefined),

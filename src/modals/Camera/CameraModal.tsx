@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { Image, StatusBar, StyleSheet, View } from 'react-native'
 import { ImageCTA, OverlayGradient, Text, TopBar, useSafeAreaPadding } from '@/components'
 import { translate } from '@/i18n'
 import { type ModalProps, makeModal } from '@/navigation'
@@ -35,6 +35,7 @@ function Camera({ resolve, reject }: ModalProps<CameraCapture>) {
   }
   return (
     <View style={[$camera.screen, $top]}>
+      <StatusBar barStyle="light-content" />
       {!isMissing && (
         <CameraPreview ref={camera} isActive={isActive} onUnavailable={() => setMissing(true)} />
       )}

@@ -1,6 +1,7 @@
-import { use } from 'react'
+import { use, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, ButtonType, TopBar } from '@/components'
+import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import {
   $purchaseBar,
   AddToCartButton,
@@ -25,7 +26,11 @@ type Props = ModalProps<ProductDetailsResult> & { item: ProductRecord }
 function ProductDetailsContent({ item, resolve, reject }: Props) {
   const options = useProductOptions(true, item)
   const { canAddToCart, selectedOptions } = options
-  const onAddToCartSuccess = () => resolve({ callback: ProductDetailsModalCallback.AddToBag })
+  const [failure, setFailure] = useState<string>()
+  const outcome = {
+    onAddToCartSuccess: () => resolve({ callback: ProductDetailsModalCallback.AddToBag }),
+    onAddToCartError: setFailure,
+  }
   const showMore = () =>
     resolve({ callback: ProductDetailsModalCallback.PDP, preselection: Object.values(selectedOptions) })
   return (
@@ -36,6 +41,7 @@ function ProductDetailsContent({ item, resolve, reject }: Props) {
         <ProductSummary product={item} />
         <Choices />
       </ScrollView>
+      {failure ? <ErrorAlertMessage title={failure} containerStyle={$purchaseBar.failure} /> : null}
       <PurchaseBar>
         {options.isSelectedVariantSoldOut ? (
           <SoldOut />
@@ -47,17 +53,11 @@ function ProductDetailsContent({ item, resolve, reject }: Props) {
               onPress={showMore}
               style={$purchaseBar.half}
             />
-            <AddToCartButton
-              disabled={!canAddToCart}
-              onAddToCartSuccess={onAddToCartSuccess}
-              style={$purchaseBar.half}
-            />
+            <AddToCartButton disabled={!canAddToCart} {...outcome} style={$purchaseBar.half} />
           </>
         )}
       </PurchaseBar>
-      <ProductOptionSelector
-        FooterComponent={<CartOptions disabled={!canAddToCart} onAddToCartSuccess={onAddToCartSuccess} />}
-      />
+      <ProductOptionSelector FooterComponent={<CartOptions disabled={!canAddToCart} {...outcome} />} />
     </ProductOptionsContext>
   )
 }

@@ -1,8 +1,11 @@
 import { recordCall } from '../recorder'
-import { type AddressOpener, assertSafeAddress, isSafeAddress } from './types'
+import { type AddressOpener, assertSafeAddress } from './types'
+
+// A page cannot find out whether an app takes any other scheme.
+const kKnownToBrowsers = /^(https?|mailto|tel|sms):/i
 
 export const addressOpener: AddressOpener = {
-  canOpen: async (address) => isSafeAddress(address) && URL.canParse(address),
+  canOpen: async (address) => kKnownToBrowsers.test(address) && URL.canParse(address),
   async open(address) {
     assertSafeAddress(address)
     // The window has to open within the press, or the browser blocks it.

@@ -1,4 +1,5 @@
-import { useWindowDimensions } from 'react-native'
-import type { UseAppSize } from './types'
+import { Dimensions, useWindowDimensions } from 'react-native'
+import type { GetAppSize, UseAppSize } from './types'
 
 export const useAppSize: UseAppSize = useWindowDimensions
+export const getAppSize: GetAppSize = () => Dimensions.get('window')

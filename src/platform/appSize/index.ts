@@ -1,1 +1,1 @@
-export { useAppSize } from './appSize'
+export { getAppSize, useAppSize } from './appSize'

@@ -1,3 +1,3 @@
 export { Glyph } from './glyph'
-export { Photo } from './photo'
+export { Photo, prefetchPhoto } from './photo'
 export type { PhotoProps } from './types'

@@ -1,16 +1,28 @@
 import { Image } from 'expo-image'
-import type { Photo as PhotoComponent } from './types'
+import { Platform } from 'react-native'
+import type { Photo as PhotoComponent, PrefetchPhoto } from './types'
+import { useAttempts } from './useAttempts'
 
-export const Photo: PhotoComponent = ({ uri, alt, contentFit, fadeDuration, onLoad, style }) => (
-  <Image
-    source={uri}
-    recyclingKey={uri}
-    alt={alt}
-    contentFit={contentFit}
-    transition={fadeDuration}
-    onLoad={onLoad}
-    style={[$photo, style]}
-  />
-)
+// On Android the library has a limit of its own, 250 MiB, which cannot be set.
+if (Platform.OS === 'ios') Image.configureCache({ maxDiskSize: 256 * 1024 * 1024 })
+
+export const Photo: PhotoComponent = ({ uri, alt, contentFit, fadeDuration, onLoad, onError, style }) => {
+  const { attempt, fail } = useAttempts(uri, onError)
+  return (
+    <Image
+      key={attempt}
+      source={uri}
+      recyclingKey={uri}
+      alt={alt}
+      contentFit={contentFit}
+      transition={fadeDuration}
+      onLoad={onLoad}
+      onError={fail}
+      style={[$photo, style]}
+    />
+  )
+}
 
 const $photo = { width: '100%', height: '100%' } as const
+
+export const prefetchPhoto: PrefetchPhoto = (uri) => Image.prefetch(uri)

@@ -1,6 +1,7 @@
 import type { CSSProperties, SyntheticEvent } from 'react'
 import { StyleSheet } from 'react-native'
-import type { Photo as PhotoComponent } from './types'
+import type { Photo as PhotoComponent, PrefetchPhoto } from './types'
+import { useAttempts } from './useAttempts'
 
 /** The browser's own element: long lists draw hundreds of photos, and the library's component costs several drawings each. */
 export const Photo: PhotoComponent = ({
@@ -9,25 +10,30 @@ export const Photo: PhotoComponent = ({
   contentFit = 'cover',
   fadeDuration = 0,
   onLoad,
+  onError,
   style,
-}) => (
-  <img
-    key={uri}
-    src={uri}
-    alt={alt}
-    draggable={false}
-    onLoad={(event) => {
-      show(event)
-      onLoad?.()
-    }}
-    style={{
-      ...photo,
-      objectFit: contentFit,
-      transition: `opacity ${fadeDuration}ms`,
-      ...(StyleSheet.flatten(style) as CSSProperties),
-    }}
-  />
-)
+}) => {
+  const { attempt, fail } = useAttempts(uri, onError)
+  return (
+    <img
+      key={`${attempt} ${uri}`}
+      src={uri}
+      alt={alt}
+      draggable={false}
+      onLoad={(event) => {
+        show(event)
+        onLoad?.()
+      }}
+      onError={fail}
+      style={{
+        ...photo,
+        objectFit: contentFit,
+        transition: `opacity ${fadeDuration}ms`,
+        ...(StyleSheet.flatten(style) as CSSProperties),
+      }}
+    />
+  )
+}
 
 // Straight to the element: a photo that has come changes nothing else.
 const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
@@ -35,3 +41,8 @@ const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
 }
 
 const photo = { display: 'block', width: '100%', height: '100%', opacity: 0 }
+
+export const prefetchPhoto: PrefetchPhoto = (uri) =>
+  new Promise((settle) => {
+    Object.assign(new Image(), { onload: settle, onerror: settle, src: uri })
+  })

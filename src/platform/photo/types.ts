@@ -8,6 +8,7 @@ export type PhotoProps = {
   /** Milliseconds in which the photo comes into view once it is loaded */
   fadeDuration?: number
   onLoad?: () => void
+  onError?: () => void
   style?: StyleProp<ImageStyle>
 }
 
@@ -16,3 +17,6 @@ export type Photo = (props: PhotoProps) => ReactNode
 
 /** One of the app's own small pictures, for tiles that are drawn by the hundred. Its size comes from the style. */
 export type Glyph = (props: { picture: ImageRequireSource; style: StyleProp<ImageStyle> }) => ReactNode
+
+/** Fetches a photo before it is shown. Resolves when it has come or failed. */
+export type PrefetchPhoto = (uri: string) => Promise<unknown>

@@ -1,4 +1,47 @@
-import { Placeholder } from '@/components/Placeholder'
-import { makeScreen } from '@/navigation'
+import { useRef } from 'react'
+import { ScreenWrapper, TopBar } from '@/components'
+import { Config } from '@/config'
+import { $webView, EmbeddedPage, useWebViewHistory, useWebviewRouteData } from '@/features/webView'
+import { translate } from '@/i18n'
+import { makeScreen, ScreenName, useAppNavigation } from '@/navigation'
+import type { WebPageHandle } from '@/platform/webPage'
+import { iconRegistry } from '@/theme'
+import { useLivestreamMessages } from './useLivestreamMessages'
 
-export const LivestreamWebView = makeScreen(Placeholder)
+const kLivePage = `${Config.kvoDomain}/pages/live`
+const kBlockedDomain = 'firebaseio.com'
+
+const blockIntrusivePopups = (url: string) => !url.includes(kBlockedDomain)
+
+function LivestreamWebViewScreen() {
+  const { source, ...settings } = useWebviewRouteData({ uri: kLivePage })
+  const page = useRef<WebPageHandle>(null)
+  const [setCanGoBack, goBack] = useWebViewHistory(page)
+  const handleWindowMessage = useLivestreamMessages(page)
+  const { open } = useAppNavigation()
+  return (
+    <ScreenWrapper disableScroll safeAreaEdges={['top']}>
+      <TopBar
+        leftIcon={iconRegistry.arrowBack}
+        onPressLeftIcon={goBack}
+        titleTx="screenTitles.livestreams"
+        rightIcon={iconRegistry.notification24Px}
+        rightIconAccessibilityLabel={translate('screenTitles.notifications')}
+        onPressRightIcon={() => open(ScreenName.Notifications)}
+        containerStyle={$webView.topBar}
+      />
+      {source && (
+        <EmbeddedPage
+          {...settings}
+          ref={page}
+          source={source}
+          onShouldStart={blockIntrusivePopups}
+          onMessage={handleWindowMessage}
+          onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
+        />
+      )}
+    </ScreenWrapper>
+  )
+}
+
+export const LivestreamWebView = makeScreen(LivestreamWebViewScreen)

@@ -6,7 +6,7 @@ import { stackData } from '@/utils/lists'
 
 const kShown = 6
 
-export type SamplePhoto = { image: Picture; encode: () => Promise<string>; labelTx?: TxKey }
+export type SamplePhoto = { image: Picture; encoded: string; labelTx?: TxKey }
 
 type Props = {
   imagesWithEncodings: readonly SamplePhoto[]

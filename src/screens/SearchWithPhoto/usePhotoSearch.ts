@@ -24,15 +24,10 @@ export function usePhotoSearch() {
     showSimilar(query)
   }
   return {
-    async searchWithSample({ image, encode }: SamplePhoto) {
-      Analytics.trackImageSearchUpload()
-      try {
-        const query = { base64Image: await encode(), imagePreview: image }
-        await addToSearchHistory({ title: translate('search.similarTo'), image: query }).catch(reportError)
-        showSimilar(query)
-      } catch (error) {
-        reportError(error)
-      }
+    async searchWithSample({ image, encoded }: SamplePhoto) {
+      const query = { base64Image: encoded, imagePreview: image }
+      await addToSearchHistory({ title: translate('search.similarTo'), image: query }).catch(reportError)
+      search(query)
     },
     async takePhoto() {
       const status = cameraStatus === RESULTS.GRANTED ? cameraStatus : await askForCamera()

@@ -3,13 +3,16 @@ import { KvoError } from '@/types'
 import { createHttpClient, type HttpClient, type HttpClientSettings } from '@/utils/http'
 import { type ChatExchange, type ChatResponse, chatRequest, chatResponse } from './chatNormalizers'
 
-/** The shopping assistant. An answer may take long, so there is no time-out. */
+/** An answer may take long, but the shopper can ask nothing else until it is there. */
+const kTimeout = 45_000
+
+/** The shopping assistant. */
 export class ChatDataSource {
   client: HttpClient
   baseURL: string
 
   constructor({ baseURL, headers }: HttpClientSettings) {
-    this.client = createHttpClient({ baseURL, headers: { ...headers } })
+    this.client = createHttpClient({ baseURL, headers: { ...headers }, timeout: kTimeout })
     this.baseURL = baseURL
   }
 

@@ -1,6 +1,7 @@
 import type { ProductRecord } from '@/types'
+import { required } from '@/utils/answers'
 import { uniqueId } from '@/utils/async'
-import { product } from '../partner/normalizers/product'
+import { products } from '../partner/normalizers/product'
 import type { SearchDocument } from '../partner/normalizers/searchAnswer'
 
 /** A question and its answer, as the conversation holds them. */
@@ -33,6 +34,6 @@ export const chatResponse = (answer: ChatAnswer): ChatResponse => ({
   id: uniqueId('chat-'),
   answer: answer.chat_response,
   followUp: answer.follow_up,
-  products: answer.products.map((document) => product(document)),
+  products: products(required(answer.products, 'products')),
   searchTerm: answer.search_term.replaceAll('"', ''),
 })

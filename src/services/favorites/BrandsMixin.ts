@@ -1,5 +1,6 @@
 import { type FavoriteBrandEntry, FavoriteCommand, type FavoriteSourceLocation, FavoriteType } from '@/types'
 import type { Base, Constructor } from './Base'
+import { afterChange } from './FavoritesAPIError'
 import normalizers from './normalizers'
 
 const type = FavoriteType.BRAND
@@ -15,12 +16,12 @@ export const BrandsMixin = <T extends Constructor<Base>>(Parent: T) =>
     async addFavoriteBrand(customerId: string, brand: { title: string }, location?: FavoriteSourceLocation) {
       const add = { command: FavoriteCommand.ADD, type, location, id: brand.title }
       await this.run('addFavoriteBrand', customerId, add)
-      return this.fetchFavoriteBrands(customerId)
+      return afterChange(this.fetchFavoriteBrands(customerId))
     }
 
     async removeFavoriteBrand(customerId: string, brandId: string) {
       const remove = { command: FavoriteCommand.REMOVE, type, id: brandId }
       await this.run('removeFavoriteBrand', customerId, remove)
-      return this.fetchFavoriteBrands(customerId)
+      return afterChange(this.fetchFavoriteBrands(customerId))
     }
   }

@@ -5,6 +5,15 @@ export class FavoritesAPIError extends KvoError {
   override name = 'FavoritesAPIError'
 }
 
+/** The service has accepted a change; only the new list could not be read. */
+export class ListNotReadError extends FavoritesAPIError {}
+
+/** The reading that follows an accepted change, whose failure must not pass for a refusal. */
+export const afterChange = <T>(reading: Promise<T>): Promise<T> =>
+  reading.catch((cause) => {
+    throw new ListNotReadError('afterChange', { cause })
+  })
+
 /** The service also says in the body of a successful answer that a command has failed. */
 export function assertSuccess(operation: string, { status, data }: Pick<HttpResponse, 'status' | 'data'>) {
   const fail = (message: string) => new FavoritesAPIError(operation, { message, code: status })

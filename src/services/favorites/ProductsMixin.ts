@@ -7,7 +7,7 @@ import {
 } from '@/types'
 import { getProductResId } from '@/utils/ids'
 import type { Base, Constructor } from './Base'
-import { FavoritesAPIError } from './FavoritesAPIError'
+import { afterChange, FavoritesAPIError } from './FavoritesAPIError'
 import normalizers from './normalizers'
 
 const type = FavoriteType.PRODUCT
@@ -39,7 +39,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       } catch (cause) {
         throw new FavoritesAPIError('addFavoriteProduct', { cause })
       }
-      return this.fetchFavoriteProducts(customerId)
+      return afterChange(this.fetchFavoriteProducts(customerId))
     }
 
     async removeFavoriteProduct(customerId: string, productId: string) {
@@ -49,6 +49,6 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       } catch (cause) {
         throw new FavoritesAPIError('removeFavoriteProduct', { cause })
       }
-      return this.fetchFavoriteProducts(customerId)
+      return afterChange(this.fetchFavoriteProducts(customerId))
     }
   }

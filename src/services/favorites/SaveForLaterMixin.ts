@@ -1,7 +1,7 @@
 import { FavoriteCommand, type FavoriteSourceLocation, FavoriteType, type SaveForLaterEntry } from '@/types'
 import { getProductResId, getVariantResId } from '@/utils/ids'
 import type { Base, Constructor } from './Base'
-import { FavoritesAPIError } from './FavoritesAPIError'
+import { afterChange, FavoritesAPIError } from './FavoritesAPIError'
 import normalizers from './normalizers'
 
 const type = FavoriteType.SAVE_FOR_LATER
@@ -35,7 +35,7 @@ export const SaveForLaterMixin = <T extends Constructor<Base>>(Parent: T) =>
       } catch (cause) {
         throw new FavoritesAPIError('addSaveForLater', { cause })
       }
-      return this.fetchSaveForLater(customerId)
+      return afterChange(this.fetchSaveForLater(customerId))
     }
 
     async removeSaveForLater(customerId: string, productId: string, variantId: string) {
@@ -45,6 +45,6 @@ export const SaveForLaterMixin = <T extends Constructor<Base>>(Parent: T) =>
       } catch (cause) {
         throw new FavoritesAPIError('removeSaveForLater', { cause })
       }
-      return this.fetchSaveForLater(customerId)
+      return afterChange(this.fetchSaveForLater(customerId))
     }
   }

@@ -20,11 +20,14 @@ test('favorites stay on the list when their product has left the shop', async ()
   expect(list[product(108)]?.lastModified).toBeInstanceOf(Date)
 })
 
-test('a list is shown without product data when that cannot be had', async () => {
-  await sandbox.fault({ service: 'commerce', status: 500, times: 1 })
-  const list = await favoritesDataSource.fetchFavoriteProducts(maya)
-  expect(Object.values(list).map(({ productData }) => productData)).toEqual(Array(4).fill(undefined))
-})
+test.each(['fetchFavoriteProducts', 'fetchSaveForLater'] as const)(
+  '%s fails when its products cannot be looked up',
+  async (operation) => {
+    await sandbox.data({ customers: [{ id: 7004, favorites: { saved: [10101] } }] })
+    await sandbox.fault({ service: 'commerce', status: 500, times: 1 })
+    await expect(favoritesDataSource[operation](maya)).rejects.toThrow(operation)
+  },
+)
 
 test('a long list is kept whole', async () => {
   const products = Array.from({ length: 260 }, (_, index) => 1001 + index)
@@ -36,7 +39,7 @@ test('a long list is kept whole', async () => {
 test('products and brands are added and removed', async () => {
   const dress = await shopifyDataSource.fetchProduct('101')
   expect(await favoritesDataSource.addFavoriteProduct(ada, dress, FavoriteSourceLocation.PDP)).toMatchObject({
-    [product(101)]: { productId: '101' },
+    [product(101)]: { productId: '101', brand: 'Acme', title: 'Silk Dress' },
   })
   const { body, query } = (await sandbox.lastRequest('favorites', 'add product'))!
   expect(query).toEqual({ code: 'sandbox-favorites' })

@@ -1,3 +1,3 @@
-export { FavoritesAPIError } from './FavoritesAPIError'
+export { FavoritesAPIError, ListNotReadError } from './FavoritesAPIError'
 export { favoritesDataSource } from './favoritesDataSource'
 export { savedItemKey } from './normalizers'

@@ -1,5 +1,4 @@
 import type { FavoriteBrandEntry, FavoriteProductEntry, ProductRecord, SaveForLaterEntry } from '@/types'
-import { reportError } from '@/utils/errors'
 import { createGid } from '@/utils/ids'
 import { shopifyDataSource } from '../shopify'
 
@@ -9,15 +8,10 @@ type SavedEntry = Record<'customerId' | 'productIdVariantId' | 'productId' | 'va
 /** Milliseconds, or a date as text */
 type Dated = { timestamp: number | string }
 
-/** The lists are shown without product data when these cannot be had. */
+/** A failure passes on: an entry without product data says that its product has left the shop. */
 async function lookUp(ids: string[]): Promise<ProductRecord[]> {
   if (ids.length === 0) return []
-  try {
-    return (await shopifyDataSource.fetchProducts(ids)).filter((product) => product !== null)
-  } catch (error) {
-    reportError(error)
-    return []
-  }
+  return (await shopifyDataSource.fetchProducts(ids)).filter((product) => product !== null)
 }
 
 /** The key of an item saved for later. */

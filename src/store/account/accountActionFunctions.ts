@@ -6,10 +6,12 @@ import { shopifyDataSource } from '@/services/shopify'
 import type { CustomerInput, CustomerRecord } from '@/types'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import type { StoredCustomerToken } from '@/utils/persistentStorage'
-import { asyncAction, type Dispatch } from '@/utils/results'
+import { asyncAction, createNewest, type Dispatch } from '@/utils/results'
 import { releaseCart } from '../cart/cartActionFunctions'
 import { changeCustomer, customerAction } from '../customerAction'
+import { StoreFlag, setStoreFlag } from '../flags/flagsSlice'
 import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
+import { loyaltyActions } from '../loyalty/loyaltySlice'
 import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
 import { clearIdentities } from '../session/identities'
 import { loadUserData } from '../session/loadUserData'
@@ -27,6 +29,7 @@ const deleteTokens = async () =>
 
 /** Lets go of all that belonged to the customer who was here. The lines of the cart stay. */
 async function forgetCustomer(dispatch: Dispatch) {
+  setStoreFlag(dispatch, StoreFlag.UPDATED_PASSWORD, false)
   const resets = [
     logoutLoyalty(dispatch),
     releaseCart(dispatch),
@@ -57,13 +60,18 @@ export async function login(
       dispatch({ type: accountActions.logout.done, value: true })
       await partnerDataSource.deleteShopifyJwt()
       await forgetCustomer(dispatch)
+    } else {
+      // A guest may have asked for deal alerts under any address.
+      dispatch({ type: loyaltyActions.forgetPreferences })
     }
     await shopifyDataSource.persistentStorage.setEmail(email)
     const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
     if (!customer) throw new Error('[post-login] Failed to fetch account')
     // By now the lines may lie in another cart than the caller knew.
     const ownCartId = cartId && (await shopifyDataSource.getCartId())
-    if (ownCartId) await shopifyDataSource.setCustomerInfo({ cartId: ownCartId, email }).catch(reportError)
+    if (ownCartId && !(await shopifyDataSource.isCartLeftBehind())) {
+      await shopifyDataSource.setCustomerInfo({ cartId: ownCartId, email }).catch(reportError)
+    }
     dispatch({ type: accountActions.login.done })
     return customer
   } catch (error) {
@@ -74,13 +82,16 @@ export async function login(
   }
 }
 
+/** False when the service refuses: the customer then stays signed in. */
 export async function logout(dispatch: Dispatch, skipServer = false) {
   const signOut = async () => {
     const isDone = skipServer ? await deleteTokens().then(() => true) : await shopifyDataSource.logout()
     if (isDone) changeCustomer()
     return isDone
   }
-  if (await asyncAction(signOut(), accountActions.logout, dispatch)) await forgetCustomer(dispatch)
+  const isSignedOut = await asyncAction(signOut(), accountActions.logout, dispatch)
+  if (isSignedOut) await forgetCustomer(dispatch)
+  return isSignedOut
 }
 
 /** Drops the shop's own session from web pages shown in the app. */
@@ -103,11 +114,12 @@ export function createAccount(
   return asyncAction(register(), accountActions.createAccount, dispatch)
 }
 
+/** False without a session, in which nothing can be deleted. */
 export async function deleteAccount(dispatch: Dispatch, customerId: string) {
   const session = await shopifyDataSource.persistentStorage.getToken()
-  if (!session) return
+  if (!session) return false
   await partnerDataSource.deleteAccount(customerId, session.token)
-  await logout(dispatch, true)
+  return logout(dispatch, true)
 }
 
 export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
@@ -116,13 +128,17 @@ export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
 
 const kDefaultPageSize = 10
 
-export async function fetchOrders(dispatch: Dispatch, pageSize = kDefaultPageSize) {
-  await customerAction(shopifyDataSource.fetchOrders(pageSize), accountActions.listOrders, dispatch)
+const histories = createNewest()
+
+async function listOrders(dispatch: Dispatch, pageSize?: number) {
+  const isNewest = histories.start()
+  const orders = shopifyDataSource.fetchOrders(pageSize)
+  await customerAction(orders, accountActions.listOrders, (action) => isNewest() && dispatch(action))
 }
 
-export async function fetchAllOrders(dispatch: Dispatch) {
-  await customerAction(shopifyDataSource.fetchOrders(), accountActions.listOrders, dispatch)
-}
+export const fetchOrders = (dispatch: Dispatch, pageSize = kDefaultPageSize) => listOrders(dispatch, pageSize)
+
+export const fetchAllOrders = (dispatch: Dispatch) => listOrders(dispatch)
 
 export async function fetchOrder(dispatch: Dispatch, orderId: string) {
   await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)

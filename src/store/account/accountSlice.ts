@@ -8,12 +8,18 @@ import {
   mapReducersArray,
   partialResult,
   type Reducer,
+  setErrorAndPersistData,
 } from '@/utils/results'
 
 export type AccountState = {
   data: APIResult<CustomerRecord>
   addresses: APIResult<never>
+  /** The whole history, newest first */
   orders: APIResult<OrderRecord[]>
+  /** Orders that were fetched alone, such as for a link. They say nothing about the rest of the history. */
+  singleOrders: OrderRecord[]
+  /** The last attempt to read the customer of the stored token has failed. */
+  isUnread: boolean
 }
 
 const types = generateActionTypes('account')
@@ -35,20 +41,20 @@ const initialState: AccountState = {
   data: createEmptyAPIResult(),
   addresses: createEmptyAPIResult(),
   orders: createEmptyAPIResult(),
+  singleOrders: [],
+  isUnread: false,
 }
 
 /** The steps of an operation during which the old value stays on screen. */
 const keepData = keepValue<AccountState>('data')
 const keepOrders = keepValue<AccountState>('orders')
 
-const setOrders = (state: AccountState, value: OrderRecord[]): AccountState => ({
-  ...state,
-  orders: { loading: false, value },
-})
-
 /** A session without a customer is a guest's, whoever was signed in before. */
 const setFetchedAccount: Reducer<AccountState> = (state, action) =>
-  action.value ? partialResult<AccountState>('data')(state, action) : initialState
+  action.value ? partialResult<AccountState>('data')({ ...state, isUnread: false }, action) : initialState
+
+const setUnread: Reducer<AccountState> = (state, action) =>
+  setErrorAndPersistData<AccountState>('data')({ ...state, isUnread: true }, action)
 
 const endLoading: Reducer<AccountState> = (state) => ({ ...state, data: { ...state.data, loading: false } })
 
@@ -56,23 +62,23 @@ const endSession: Reducer<AccountState> = (state, action) =>
   action.value ? initialState : endLoading(state, action)
 
 const putOrder: Reducer<AccountState> = (state, { value: order }) => {
-  const known = state.orders.value ?? []
-  const isListed = known.some(({ orderId }) => orderId === order.orderId)
-  const replaced = known.map((other) => (other.orderId === order.orderId ? order : other))
-  return setOrders(state, isListed ? replaced : [...known, order])
+  const value = state.orders.value?.map((other) => (other.orderId === order.orderId ? order : other))
+  const others = state.singleOrders.filter(({ orderId }) => orderId !== order.orderId)
+  return { ...state, orders: { ...state.orders, value }, singleOrders: [...others, order] }
 }
 
 export const accountReducer = mapReducersArray<AccountState>(
   [
     asyncReducer(accountActions.login, 'data', { ...keepData, success: endLoading }),
     asyncReducer(accountActions.logout, 'data', { ...keepData, success: endSession }),
-    asyncReducer(accountActions.fetchAccount, 'data', { ...keepData, success: setFetchedAccount }),
-    asyncReducer(accountActions.updateAccount, 'data', { ...keepData, success: partialResult('data') }),
-    asyncReducer(accountActions.listOrders, 'orders', {
-      ...keepOrders,
-      success: (state, { value }) => setOrders(state, [...value]),
+    asyncReducer(accountActions.fetchAccount, 'data', {
+      ...keepData,
+      success: setFetchedAccount,
+      error: setUnread,
     }),
-    asyncReducer(accountActions.fetchOrder, 'orders', { ...keepOrders, success: putOrder }),
+    asyncReducer(accountActions.updateAccount, 'data', { ...keepData, success: partialResult('data') }),
+    asyncReducer(accountActions.listOrders, 'orders', keepOrders),
+    [accountActions.fetchOrder.done, putOrder],
   ],
   initialState,
 )

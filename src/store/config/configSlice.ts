@@ -7,6 +7,7 @@ import {
   createEmptyAPIResult,
   type Dispatch,
   generateActionTypes,
+  keepValue,
   mapReducersArray,
 } from '@/utils/results'
 
@@ -17,7 +18,7 @@ export const configActions = {
 }
 
 export const configReducer = mapReducersArray<ConfigState>(
-  [asyncReducer(configActions.fetchLoyaltyConfig, 'loyalty')],
+  [asyncReducer(configActions.fetchLoyaltyConfig, 'loyalty', keepValue<ConfigState>('loyalty'))],
   { loyalty: createEmptyAPIResult() },
 )
 

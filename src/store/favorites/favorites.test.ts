@@ -1,24 +1,90 @@
 import { sandbox } from '@test/sandbox'
+import type { ProductRecord } from '@/types'
 import { createGid } from '@/utils/ids'
+import type { Dispatch } from '@/utils/results'
+import { changeCustomer } from '../customerAction'
 import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
 import { setupStore } from '../store'
-import { addFavoriteBrand, fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '.'
+import {
+  addFavoriteBrand,
+  addFavoriteProduct,
+  addSaveForLater,
+  fetchFavoriteBrands,
+  fetchFavoriteProducts,
+  fetchSaveForLater,
+  removeFavoriteBrand,
+  removeFavoriteProduct,
+  removeSaveForLater,
+} from '.'
 
 const maya = createGid('Customer', 7004)
 const later = (operation: string, delay: number) =>
   sandbox.fault({ service: 'favorites', operation, delay, times: 1 })
 
-test('the list of an older request does not replace that of a newer one', async () => {
+const dayBag = createGid('Product', 110)
+const goods = (id: number, title: string) => ({ id: createGid('Product', id), title }) as ProductRecord
+const corda = { id: 'corda', title: 'Corda' }
+
+describe.each([
+  {
+    list: 'products' as const,
+    type: 'product',
+    key: createGid('Product', 104),
+    fetch: fetchFavoriteProducts,
+    add: (dispatch: Dispatch) => addFavoriteProduct(dispatch, maya, goods(104, 'Canvas Tote')),
+    remove: (dispatch: Dispatch) => removeFavoriteProduct(dispatch, maya, createGid('Product', 104)),
+  },
+  {
+    list: 'brands' as const,
+    type: 'brand',
+    key: 'Corda',
+    fetch: fetchFavoriteBrands,
+    add: (dispatch: Dispatch) => addFavoriteBrand(dispatch, maya, corda),
+    remove: (dispatch: Dispatch) => removeFavoriteBrand(dispatch, maya, corda.id),
+  },
+  {
+    list: 'saveForLater' as const,
+    type: 'saveForLater',
+    key: 'SFL-110-11001',
+    fetch: fetchSaveForLater,
+    add: (dispatch: Dispatch) => addSaveForLater(dispatch, maya, dayBag, '11001'),
+    remove: (dispatch: Dispatch) => removeSaveForLater(dispatch, maya, dayBag, '11001'),
+  },
+])('$list', ({ list, type, key, fetch, add, remove }) => {
+  const start = async () => {
+    await sandbox.reset()
+    const { dispatch, getState } = setupStore()
+    await fetch(dispatch, maya)
+    return { dispatch, keys: () => Object.keys(getState().favorites[list].value ?? {}) }
+  }
+
+  test('a removal waits for the slow add before it', async () => {
+    const { dispatch, keys } = await start()
+    await later(`add ${type}`, 200)
+    await Promise.all([add(dispatch), remove(dispatch)])
+    expect(keys()).not.toContain(key)
+    const commands = (await sandbox.requests('favorites')).map(({ body }) => body.command)
+    expect(commands).toEqual(['get', 'add', 'get', 'remove', 'get'])
+  })
+
+  test('an accepted change holds although the list cannot be read again', async () => {
+    const { dispatch, keys } = await start()
+    const before = keys()
+    await sandbox.fault({ service: 'favorites', operation: `get ${type}`, status: 500, times: 2 })
+    await add(dispatch)
+    expect(keys()).toEqual([...before, key])
+    await remove(dispatch)
+    expect(keys()).toEqual(before)
+  })
+})
+
+test('a heart that is pressed while another is being saved leaves both on the list', async () => {
   const { dispatch, getState } = setupStore()
-  await fetchFavoriteBrands(dispatch, maya)
-  // The old list waits on its way while a brand is added.
-  const body = { status: 'success', data: [] }
-  await sandbox.fault({ service: 'favorites', operation: 'get brand', delay: 300, body, times: 1 })
-  const older = fetchFavoriteBrands(dispatch, maya)
-  await new Promise((resolve) => setTimeout(resolve, 100))
-  await addFavoriteBrand(dispatch, maya, { id: 'corda', title: 'Corda' })
-  await older
-  expect(Object.keys(getState().favorites.brands.value ?? {})).toEqual(['Bolt', 'Corda'])
+  await later('add product', 200)
+  const hearts = [goods(104, 'Canvas Tote'), goods(115, 'Desk Lamp')]
+  await Promise.all(hearts.map((product) => addFavoriteProduct(dispatch, maya, product)))
+  const listed = Object.keys(getState().favorites.products.value ?? {})
+  expect(listed.slice(-2)).toEqual(hearts.map(({ id }) => id))
 })
 
 test('signing out empties all lists, also of answers still on their way', async () => {
@@ -32,6 +98,7 @@ test('signing out empties all lists, also of answers still on their way', async 
 
   await later('get product', 200)
   const slow = fetchFavoriteProducts(dispatch, maya)
+  changeCustomer()
   await logoutLoyalty(dispatch)
   await slow
   const empty = { loading: false }

@@ -2,7 +2,15 @@ import { favoritesDataSource } from '@/services/favorites'
 import type { FavoriteSourceLocation, ProductRecord, SaveForLaterEntry } from '@/types'
 import type { Dispatch } from '@/utils/results'
 import { favoritesActions } from './favoritesSlice'
-import { runListRequest } from './listRequests'
+import {
+  brandAdded,
+  productAdded,
+  productRemoved,
+  type SavedGoods,
+  savedItemAdded,
+  savedItemRemoved,
+} from './listChanges'
+import { listRequests } from './listRequests'
 
 /** A brand as any record names it. */
 export type FavoriteBrand = { id: string; title: string }
@@ -11,8 +19,8 @@ export type FavoriteBrand = { id: string; title: string }
 
 export async function fetchFavoriteProducts(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = favoritesDataSource.fetchFavoriteProducts(customerId)
-  await runListRequest(dispatch, 'products', favoritesActions.fetchFavoriteProducts, request)
+  const request = () => favoritesDataSource.fetchFavoriteProducts(customerId)
+  await listRequests('products', dispatch, customerId).fetch(favoritesActions.fetchFavoriteProducts, request)
 }
 
 export async function addFavoriteProduct(
@@ -22,8 +30,10 @@ export async function addFavoriteProduct(
   location?: FavoriteSourceLocation,
 ) {
   if (!customerId) return
-  const request = favoritesDataSource.addFavoriteProduct(customerId, product, location)
-  await runListRequest(dispatch, 'products', favoritesActions.addFavoriteProduct, request)
+  const { change } = listRequests('products', dispatch, customerId)
+  await change(favoritesActions.addFavoriteProduct, productAdded(product), () =>
+    favoritesDataSource.addFavoriteProduct(customerId, product, location),
+  )
 }
 
 export async function removeFavoriteProduct(
@@ -32,14 +42,16 @@ export async function removeFavoriteProduct(
   productId: string,
 ) {
   if (!customerId) return
-  const request = favoritesDataSource.removeFavoriteProduct(customerId, productId)
-  await runListRequest(dispatch, 'products', favoritesActions.removeFavoriteProduct, request)
+  const { change } = listRequests('products', dispatch, customerId)
+  await change(favoritesActions.removeFavoriteProduct, productRemoved(productId), () =>
+    favoritesDataSource.removeFavoriteProduct(customerId, productId),
+  )
 }
 
 export async function fetchFavoriteBrands(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = favoritesDataSource.fetchFavoriteBrands(customerId)
-  await runListRequest(dispatch, 'brands', favoritesActions.fetchFavoriteBrands, request)
+  const request = () => favoritesDataSource.fetchFavoriteBrands(customerId)
+  await listRequests('brands', dispatch, customerId).fetch(favoritesActions.fetchFavoriteBrands, request)
 }
 
 export async function addFavoriteBrand(
@@ -49,8 +61,10 @@ export async function addFavoriteBrand(
   location?: FavoriteSourceLocation,
 ) {
   if (!customerId) return
-  const request = favoritesDataSource.addFavoriteBrand(customerId, brand, location)
-  await runListRequest(dispatch, 'brands', favoritesActions.addFavoriteBrand, request)
+  const { change } = listRequests('brands', dispatch, customerId)
+  await change(favoritesActions.addFavoriteBrand, brandAdded(brand.title), () =>
+    favoritesDataSource.addFavoriteBrand(customerId, brand, location),
+  )
 }
 
 export async function removeFavoriteBrand(
@@ -59,27 +73,37 @@ export async function removeFavoriteBrand(
   brandId: string,
 ) {
   if (!customerId) return
-  const request = favoritesDataSource.removeFavoriteBrand(customerId, brandId)
-  await runListRequest(dispatch, 'brands', favoritesActions.removeFavoriteBrand, request)
+  const { change } = listRequests('brands', dispatch, customerId)
+  await change(favoritesActions.removeFavoriteBrand, { key: brandId }, () =>
+    favoritesDataSource.removeFavoriteBrand(customerId, brandId),
+  )
 }
 
 export async function fetchSaveForLater(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = favoritesDataSource.fetchSaveForLater(customerId)
-  await runListRequest(dispatch, 'saveForLater', favoritesActions.fetchSaveForLater, request)
+  const request = () => favoritesDataSource.fetchSaveForLater(customerId)
+  await listRequests('saveForLater', dispatch, customerId).fetch(favoritesActions.fetchSaveForLater, request)
 }
 
-/** Gives the new list, by which the caller can tell that the item is safe there. */
+/**
+ * Gives the new list, by which the caller can tell that the item is safe there. When it cannot be read, the service's
+ * consent has to do, and the item is shown with the `goods` that the caller knows.
+ */
 export async function addSaveForLater(
   dispatch: Dispatch,
   customerId: string | undefined,
   productId: string,
   variantId: string,
   location?: FavoriteSourceLocation,
+  goods?: SavedGoods,
 ): Promise<Record<string, SaveForLaterEntry> | undefined> {
   if (!customerId) return undefined
-  const request = favoritesDataSource.addSaveForLater(customerId, productId, variantId, location)
-  return runListRequest(dispatch, 'saveForLater', favoritesActions.addSaveForLater, request)
+  const { change } = listRequests('saveForLater', dispatch, customerId)
+  return change(
+    favoritesActions.addSaveForLater,
+    savedItemAdded(customerId, productId, variantId, goods),
+    () => favoritesDataSource.addSaveForLater(customerId, productId, variantId, location),
+  )
 }
 
 export async function removeSaveForLater(
@@ -89,6 +113,8 @@ export async function removeSaveForLater(
   variantId: string,
 ) {
   if (!customerId) return
-  const request = favoritesDataSource.removeSaveForLater(customerId, productId, variantId)
-  await runListRequest(dispatch, 'saveForLater', favoritesActions.removeSaveForLater, request)
+  const { change } = listRequests('saveForLater', dispatch, customerId)
+  await change(favoritesActions.removeSaveForLater, savedItemRemoved(productId, variantId), () =>
+    favoritesDataSource.removeSaveForLater(customerId, productId, variantId),
+  )
 }

@@ -1,29 +1,40 @@
-import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
-import type { FavoritesList } from './favoritesSlice'
+import { ListNotReadError } from '@/services/favorites'
+import { createQueue } from '@/utils/async'
+import { reportError } from '@/utils/errors'
+import type { Action, AsyncActionTypes, Dispatch } from '@/utils/results'
+import { customerAction } from '../customerAction'
+import { type FavoritesList, favoritesActions, type ListChange } from './favoritesSlice'
 
-// Each answer is a whole list, as it was when its request was carried out. So the requests are
-// numbered, and the answer to an older one than that whose list is shown is dropped.
-let lastRequest = 0
-const shown: Record<FavoritesList, number> = { products: 0, brands: 0, saveForLater: 0 }
+const queues = new Map<string, ReturnType<typeof createQueue>>()
 
-/** Runs a request of one list, and gives the list that it answered. */
-export function runListRequest<T>(
-  dispatch: Dispatch,
-  list: FavoritesList,
-  types: AsyncActionTypes,
-  pending: Promise<T>,
-): Promise<T> {
-  lastRequest += 1
-  const own = lastRequest
-  return asyncAction(pending, types, (action) => {
-    if (own < shown[list]) return undefined
-    if (action.type === types.done) shown[list] = own
-    return dispatch(action)
-  })
-}
+/**
+ * The requests of one customer's list. Each answers with the whole list as it then is, so they run one after the
+ * other: the service ends with the shopper's last wish, and the store with the newest list.
+ */
+export function listRequests(list: FavoritesList, dispatch: Dispatch, customerId: string) {
+  const name = `${list} of ${customerId}`
+  const queue = queues.get(name) ?? createQueue()
+  queues.set(name, queue)
 
-/** The answers still to come belong to a customer who has signed out. */
-export function dropListRequests() {
-  lastRequest += 1
-  shown.products = shown.brands = shown.saveForLater = lastRequest
+  return {
+    fetch: <T>(types: AsyncActionTypes, request: () => Promise<T>) =>
+      customerAction(queue(request), types, dispatch),
+
+    /** Gives the new list. Where only its reading fails there is none, and the known list is amended instead. */
+    async change<T>(types: AsyncActionTypes, change: ListChange, request: () => Promise<T>) {
+      const dispatchAndAmend = (action: Action) => {
+        dispatch(action)
+        if (action.error instanceof ListNotReadError) {
+          dispatch({ type: favoritesActions.amendList, value: { list, ...change } })
+        }
+      }
+      try {
+        return await customerAction(queue(request), types, dispatchAndAmend)
+      } catch (error) {
+        if (!(error instanceof ListNotReadError)) throw error
+        reportError(error)
+        return undefined
+      }
+    },
+  }
 }

@@ -137,4 +137,8 @@ test('a product asks for its points once for each choice, and the last choice co
   await new Promise((resolve) => setTimeout(resolve, 500))
   expect(result.current[0]?.points).toBe(520)
   expect(await asked()).toEqual(['1', '2'])
+
+  await sandbox.fault({ service: 'partner', status: 500, times: 1 })
+  await rerender({ quantity: 3 })
+  await waitFor(() => expect(result.current[0]).toBeUndefined())
 })

@@ -1,17 +1,16 @@
 import { partnerDataSource } from '@/services/partner'
 import {
-  type CommunicationPreferences,
   type CustomerLoyalty,
   type CustomerRecord,
   LoyaltyActivityId,
-  type LoyaltyPreferencesSource,
   LoyaltySocialNetwork,
   type PushChannel,
 } from '@/types'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
+import { reportError } from '@/utils/errors'
 import { asyncAction, type Dispatch } from '@/utils/results'
 import { customerAction } from '../customerAction'
-import { dropListRequests } from '../favorites/listRequests'
+import { fetchLoyaltyPreferences } from './emailPreferences'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
 
 export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
@@ -30,27 +29,6 @@ export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
   await asyncAction(partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
 }
 
-export const fetchLoyaltyPreferences = (dispatch: Dispatch, email: string) =>
-  customerAction(
-    partnerDataSource.fetchCommunicationPreferences(email),
-    loyaltyActions.fetchPreferences,
-    dispatch,
-  )
-
-export async function updateLoyaltyPreferences(dispatch: Dispatch, preferences: CommunicationPreferences) {
-  const update = partnerDataSource.setCommunicationPreferences(preferences)
-  await customerAction(update, loyaltyActions.updatePreferences, dispatch)
-}
-
-export async function registerGuestEmailSubscription(
-  dispatch: Dispatch,
-  email: string,
-  source: LoyaltyPreferencesSource,
-) {
-  const subscription = partnerDataSource.createGuestEmailSubscription(email, source)
-  await customerAction(subscription, loyaltyActions.updatePreferences, dispatch)
-}
-
 export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: string) {
   const subscriptions = partnerDataSource.fetchPushSubscriptions(customerId)
   await customerAction(subscriptions, loyaltyActions.fetchPushSubscriptions, dispatch)
@@ -66,10 +44,10 @@ export async function deletePushSubscription(dispatch: Dispatch, channel: PushCh
   await customerAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
 }
 
-/** Points, activities and tier may change with what was written, so the profile is read again. */
+/** Points, activities and tier may change with what was written, so the profile is read again. The write alone decides. */
 async function writeAndReadProfile(dispatch: Dispatch, customerId: string, write: Promise<unknown>) {
   await write
-  await fetchLoyaltyProfile(dispatch, customerId)
+  await fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
 }
 
 export const updateLoyaltyBirthday = (dispatch: Dispatch, customerId: string, birthday: string) =>
@@ -118,7 +96,6 @@ export async function fetchLoyaltyUserData(dispatch: Dispatch, customer?: Custom
 }
 
 export async function logoutLoyalty(dispatch: Dispatch) {
-  dropListRequests()
   dispatch({ type: loyaltyActions.logout })
 }
 

@@ -5,6 +5,7 @@ import { subYears } from 'date-fns/subYears'
 export type DateParts = { month: number; day: number; year: number }
 
 const kFirstYear = 1900
+const kLeapYear = 2000
 const kMinAge = 18
 
 /** Reads "MM/DD" or "MM/DD/YYYY". A part that is missing becomes no number, which no valid date has. */
@@ -22,13 +23,15 @@ export const getMonthDayYear = ({
 
 const toDate = ({ month, day, year }: DateParts) => new Date(year, month - 1, day)
 
+// A day that the month does not have has rolled into another month.
+const isReal = (parts: DateParts) => toDate(parts).getMonth() === parts.month - 1
+
 /** A real day since 1900 that is over. */
-export function validateDate(parts: DateParts): boolean {
-  const date = toDate(parts)
-  // A day that the month does not have has rolled into another month.
-  const isReal = date.getMonth() === parts.month - 1
-  return isReal && parts.year >= kFirstYear && date < startOfDay(new Date())
-}
+export const validateDate = (parts: DateParts): boolean =>
+  isReal(parts) && parts.year >= kFirstYear && toDate(parts) < startOfDay(new Date())
+
+/** A month and a day that some year has. */
+export const validateDayOfYear = (parts: DateParts): boolean => isReal({ ...parts, year: kLeapYear })
 
 /** Who turns 18 today is old enough. */
 export const validateMinLoyaltyAge = (parts: DateParts): boolean =>

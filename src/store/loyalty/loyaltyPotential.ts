@@ -26,7 +26,7 @@ export type PotentialItem = Partial<LoyaltyPotentialItem> & {
 /** Asks what the products would earn, again only when they or the customer are others. */
 export function useProductLoyaltyPotential(products: ProductPotentialEntry[]) {
   const userId = useAppSelector(selectCustomerId)
-  const [{ value, loading }, run] = useAPIResultState<ProductLoyaltyPotential>({ loading: true })
+  const [{ value, loading, error }, run] = useAPIResultState<ProductLoyaltyPotential>({ loading: true })
   const query = JSON.stringify([userId, products])
 
   const ask = useEffectEvent((_query: string, signal: AbortSignal) => {
@@ -37,7 +37,8 @@ export function useProductLoyaltyPotential(products: ProductPotentialEntry[]) {
     ask(query, cancellation.signal)
     return () => cancellation.abort()
   }, [query])
-  return [value, loading] as const
+  // What is left beside a failure are the points of other products.
+  return [error ? undefined : value, loading] as const
 }
 
 /** Nothing for a product that the program does not know well enough to tell its points. */

@@ -39,6 +39,7 @@ export const loyaltyActions = {
   fetchCampaigns: types.subType('campaign').async('fetch'),
   fetchPreferences: emails.async('fetch'),
   updatePreferences: emails.async('update'),
+  forgetPreferences: emails.value('forget'),
   fetchPushSubscriptions: push.async('fetch'),
   createPushSubscription: push.async('create'),
   deletePushSubscription: push.async('delete'),
@@ -56,6 +57,7 @@ export const loyaltyReducer = mapReducersArray<LoyaltyState>(
   [
     asyncReducer(loyaltyActions.fetchPreferences, 'emailPreferences', keepEmails),
     asyncReducer(loyaltyActions.updatePreferences, 'emailPreferences', keepEmails),
+    [loyaltyActions.forgetPreferences, resetAsyncReducer<LoyaltyState>('emailPreferences')],
     asyncReducer(loyaltyActions.fetchProfile, 'profile', keepProfile),
     asyncReducer(loyaltyActions.updateProfile, 'profile', keepProfile),
     asyncReducer(loyaltyActions.fetchCampaigns, 'campaigns'),

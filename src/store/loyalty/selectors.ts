@@ -3,6 +3,7 @@ import type { RootState } from '../rootReducer'
 
 export const selectLoyaltyProfile = (state: RootState) => state.loyalty.profile.value
 export const selectLoyaltyProfileLoading = (state: RootState) => state.loyalty.profile.loading
+export const selectLoyaltyProfileError = (state: RootState) => state.loyalty.profile.error
 export const selectQuizActivity = (state: RootState) =>
   selectLoyaltyProfile(state)?.eligibleActivities.find(({ id }) => id === LoyaltyActivityId.STYLE_QUIZ)
 export const selectEmailPreferences = (state: RootState) => state.loyalty.emailPreferences
@@ -12,6 +13,7 @@ export const selectExpirationSchedule = (state: RootState) => selectLoyaltyProfi
 export const selectLoyaltyCampaigns = (state: RootState) => state.loyalty.campaigns
 
 const selectStaticConfig = (state: RootState) => state.config.loyalty.value
+export const selectLoyaltyTiersResult = (state: RootState) => state.config.loyalty
 export const selectLoyaltyTiers = (state: RootState) => selectStaticConfig(state)?.loyaltyTiers
 export const selectLoyaltyTier = (tierId?: string) => (state: RootState) =>
   tierId ? selectLoyaltyTiers(state)?.[tierId as LoyaltyTier] : undefined

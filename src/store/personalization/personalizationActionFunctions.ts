@@ -1,4 +1,5 @@
 import type { StylePreferenceEntry, StylePreferences } from '@/types'
+import { createQueue } from '@/utils/async'
 import { ContainerKeys, setStorageItem } from '@/utils/containers'
 import type { Dispatch } from '@/utils/results'
 import { customerAction } from '../customerAction'
@@ -56,6 +57,13 @@ async function handOver(dispatch: Dispatch, customerId: string): Promise<StylePr
   return preferences
 }
 
+// The session may be loaded twice at once; the second hand-over then finds nothing left to send.
+const inTurn = createQueue()
+
 /** Moves what a guest answered on this device to the account. */
 export const syncLocalStylePreferences = (dispatch: Dispatch, customerId: string) =>
-  customerAction(handOver(dispatch, customerId), personalizationActions.syncLocalStylePreferences, dispatch)
+  customerAction(
+    inTurn(() => handOver(dispatch, customerId)),
+    personalizationActions.syncLocalStylePreferences,
+    dispatch,
+  )

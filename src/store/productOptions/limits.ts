@@ -39,6 +39,13 @@ export const findQuantityLimit = ({ product, variant }: Subject, { productQtyInC
 const hasStock = (goods: Pick<ChosenVariant, 'inventory' | 'available'>, quantity: number) =>
   goods.inventory?.stock === undefined ? Boolean(goods.available) : goods.inventory.stock >= quantity
 
+/** Whether the cart's limit and the product's own allow one more piece. */
+export const hasRoomFor = (product: ProductRecord, cart?: CartRecord) =>
+  isWithinLimits(product, 1, countInCart(cart, { product }).productQtyInCart, cart?.itemCount ?? 0)
+
+const isWithinLimits = (product: ProductRecord, quantity: number, inCart: number, cartItemCount: number) =>
+  quantity + cartItemCount <= kCartLimit && quantity + inCart <= (product.limitPerOrder ?? kNoLimit)
+
 export function mayAddToCart(
   { product, variant }: Subject,
   quantity: number,
@@ -49,9 +56,5 @@ export function mayAddToCart(
   const isInStock = variant?.inventory
     ? hasStock(variant, quantity + variantQtyInCart)
     : hasStock(product, quantity + productQtyInCart)
-  return (
-    isInStock &&
-    quantity + cartItemCount <= kCartLimit &&
-    quantity + productQtyInCart <= (product.limitPerOrder ?? kNoLimit)
-  )
+  return isInStock && isWithinLimits(product, quantity, productQtyInCart, cartItemCount)
 }

@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import type { OptionValue, ProductOption, ProductPreselection, ProductRecord, SelectedOption } from '@/types'
+import { createSingleRun, type SingleRun } from '@/utils/async'
 import { isEqual } from '@/utils/isEqual'
 import { isColorOption, isSizeOption } from '@/utils/products'
-import { createSingleRun, type SingleRun } from './singleRun'
 import { useProductQty } from './useProductQty'
 import {
   type ChosenVariant,

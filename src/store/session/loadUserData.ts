@@ -23,13 +23,14 @@ const reportFailures = async (work: unknown[]) =>
   reportAllSettledErrors('loadUserData', await Promise.allSettled(work))
 
 /** What a member answered as a guest goes to the account, as long as the program still rewards the quiz. */
-function loadStylePreferences(dispatch: Dispatch) {
+async function loadStylePreferences(dispatch: Dispatch) {
   const state = appStore.getState()
   const customerId = selectCustomerId(state)
-  const isQuizOpen = selectQuizActivity(state)?.isAvailableToUser
-  return customerId && isQuizOpen
-    ? syncLocalStylePreferences(dispatch, customerId)
-    : fetchStylePreferences(dispatch, customerId)
+  if (customerId && selectQuizActivity(state)?.isAvailableToUser) {
+    const handedOver = await syncLocalStylePreferences(dispatch, customerId).catch(reportError)
+    if (handedOver || selectCustomerId(appStore.getState()) !== customerId) return
+  }
+  await fetchStylePreferences(dispatch, customerId)
 }
 
 /** Loads what belongs to a shopper, side by side. Nothing here fails as a whole. */
@@ -66,14 +67,15 @@ export async function loadShopperData(
 
   await reportFailures([
     startSession(),
-    loadLoyalty(),
+    // Only the loyalty profile says whether the quiz is open to the member.
+    loadLoyalty().finally(() => {
+      loadStylePreferences(dispatch).catch(reportError)
+    }),
     loadCart(),
     customer && loadFavorites(customer),
     // A guest was never named, and a reset would make the services take each start for another guest.
     customer && (trackingConsent ? setIdentities(customer) : clearIdentities()),
   ])
-  // Only the loyalty profile, loaded by now, says whether the quiz is open to the member.
-  loadStylePreferences(dispatch).catch(reportError)
 }
 
 /**

@@ -12,7 +12,7 @@ import {
   logout,
   updatePassword,
 } from '../account/accountActionFunctions'
-import { addToCart, resetCart } from '../cart/cartActionFunctions'
+import { addToCart, confirmCart, resetCart } from '../cart/cartActionFunctions'
 import { fetchPushSubscriptions } from '../loyalty/loyaltyActionFunctions'
 import { selectCart, selectCustomerId, selectIsLoggedIn } from '../selectors'
 import { appStore } from '../store'
@@ -73,6 +73,15 @@ test('what a guest answered in the style quiz goes to the account', async () => 
   expect(getState().personalization.stylePreferences.value).toMatchObject({ path: 'menswear' })
 })
 
+test('a member with an open quiz and nothing to hand over gets the preferences of the account', async () => {
+  const style = [{ promptId: 'gender', values: [{ optionId: 'womenswear', selected: true }] }]
+  await sandbox.data({ customers: [{ id: 7002, style }] })
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await waitFor(() =>
+    expect(getState().personalization.stylePreferences.value).toMatchObject({ path: 'womenswear' }),
+  )
+})
+
 test('who signs out leaves nothing behind, not even by an answer that comes later', async () => {
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
   await sandbox.fault({ service: 'commerce', operation: 'customer', delay: 300 })
@@ -84,6 +93,8 @@ test('who signs out leaves nothing behind, not even by an answer that comes late
     data: { loading: false },
     addresses: { loading: false },
     orders: { loading: false },
+    singleOrders: [],
+    isUnread: false,
   })
   expect(loyalty.profile).toEqual({ loading: false })
   expect(await storedTokens()).toEqual([undefined, undefined])
@@ -117,6 +128,18 @@ test('a new password holds, a wrong old one changes nothing', async () => {
   await expect(login(dispatch, 'ana@shop.test', 'Passw0rd1')).rejects.toThrow()
 })
 
+test('a new password that is answered after the sign-out does not bring the customer back', async () => {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await sandbox.fault({ service: 'commerce', operation: 'customerUpdate', delay: 1000 })
+  const change = updatePassword(dispatch, 'Passw0rd1', 'Passw0rd2')
+  await waitFor(async () =>
+    expect(await sandbox.requests('commerce', 'customerAccessTokenCreate')).toHaveLength(2),
+  )
+  await logout(dispatch, true)
+  expect(await change).toBeUndefined()
+  expect(await storedTokens()).toEqual([undefined, undefined])
+})
+
 describe('when the customer changes', () => {
   const kTote = createGid('ProductVariant', 10401)
   const signInBenWithCart = async () => {
@@ -147,6 +170,22 @@ describe('when the customer changes', () => {
     expect(await shopifyDataSource.getCartId()).not.toBe(formerCart)
     const { buyerIdentity } = (await sandbox.lastRequest('commerce', 'cartCreate'))!.body.variables.input
     expect(buyerIdentity?.customerAccessToken).toBe(await shopifyDataSource.getCustomerToken())
+  })
+
+  test('by a session that has ended, the lines leave the cart of its customer as soon as they can', async () => {
+    const formerCart = await signInBenWithCart()
+    const customerAccessToken = (await shopifyDataSource.getCustomerToken())!
+    await shopifyDataSource.sdk.customerAccessTokenDelete({ customerAccessToken })
+    await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500, times: 2 })
+    await loadUserData(dispatch, false)
+    expect(selectCart(getState())).toMatchObject({ itemCount: 2 })
+    expect(selectCart(getState())?.webviewCheckoutUrl).toBeUndefined()
+    await expect(confirmCart(dispatch)).rejects.toThrow()
+    expect(await shopifyDataSource.getCartId()).toBe(formerCart) // a restart would find the lines
+
+    const cart = await confirmCart(dispatch)
+    expect(cart).toMatchObject({ itemCount: 2, customerInfo: undefined })
+    expect(cart.id).not.toBe(formerCart)
   })
 
   test('a refused sign-in changes nothing', async () => {

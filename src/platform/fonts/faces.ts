@@ -1,6 +1,5 @@
-import { loadAsync, useFonts } from 'expo-font'
-
-const faces = {
+/** The files of the faces that the theme's `fontFamily` names. */
+export const faces = {
   'CrimsonPro-Regular': require('@expo-google-fonts/crimson-pro/400Regular/CrimsonPro_400Regular.ttf'),
   'CrimsonPro-Medium': require('@expo-google-fonts/crimson-pro/600SemiBold/CrimsonPro_600SemiBold.ttf'),
   'Lexend-Light': require('@expo-google-fonts/lexend/300Light/Lexend_300Light.ttf'),
@@ -10,9 +9,3 @@ const faces = {
   'Montserrat-SemiBold': require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf'),
   'Montserrat-Bold': require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf'),
 }
-
-/** Begins to load the faces that `fontFamily` names. */
-export const requestAppFonts = () => loadAsync(faces)
-
-/** Tells whether the faces are there, and the error when they never will be. */
-export const useAppFonts = () => useFonts(faces)

@@ -1,0 +1,118 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
+
+const kDeals = '/shop/featured-deals'
+const kByCategory = { flags: [{ id: 'show-redesigned-deals-screen', value: true }] }
+const kEmailOffer = 'Sign up for early access to the best sales, deals, and new store arrivals!'
+const kPushOffer = 'Be the first to access the newest sales.'
+const kSubscribe = 'POST /partner/customers/push-notifications'
+
+const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
+
+async function scrollDownTo(page: Page, text: string) {
+  await page.mouse.move(195, 500)
+  await expect(async () => {
+    await page.mouse.wheel(0, 600)
+    await expect(shown(page, text)).toBeInViewport({ timeout: 300 })
+  }).toPass()
+}
+
+test('the banner opens twelve deals, which lead on to all of them', async ({ page, sandbox }) => {
+  await page.goto('/shop')
+  await page.getByRole('button', { name: 'Shop All Deals' }).click()
+  await expect(shown(page, 'All Deals')).toBeVisible()
+  await expect(shown(page, 'Knit Sweater')).toBeVisible()
+  const requests = await sandbox.requests('partner', 'GET /search?pagesize=12')
+  expect(requests.map(({ query }) => query.filter)).toEqual(['ActivePromo|1'])
+
+  await scrollDownTo(page, 'Shop All Deals')
+  await shown(page, 'Shop All Deals').click()
+  await expect
+    .poll(async () => (await sandbox.lastRequest('partner', 'GET /search?pagesize=50'))?.query.filter)
+    .toBe('ActivePromo|1')
+})
+
+test('a category that fails is left out, and each of the others leads to its newest deals', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.data(kByCategory)
+  await sandbox.fault({
+    service: 'partner',
+    operation: 'GET /search?filter=ActivePromo|1,Category/Handle|kids',
+    status: 500,
+  })
+  await page.goto(kDeals)
+  await expect(shown(page, 'Women’s Deals')).toBeVisible()
+  await scrollDownTo(page, 'Beauty Deals')
+  await expect(page.getByRole('heading', { name: /\w Deals$|’ Deals$/ })).toHaveText([
+    'Women’s Deals',
+    'Men’s Deals',
+    'Home Deals',
+    'Beauty Deals',
+  ])
+  await expect(shown(page, 'Shop All Deals')).toBeVisible()
+
+  await shown(page, 'Beauty Deals').locator('..').getByText('View All').click()
+  const listing = async () => (await sandbox.lastRequest('partner', 'GET /search?pagesize=50'))?.query
+  await expect.poll(listing).toMatchObject({ sort: 'CreateDate desc' })
+  expect((await listing())!.filter.split(',').sort()).toEqual([
+    'ActivePromo|1',
+    'Category/Handle|accessories-health-beauty',
+  ])
+})
+
+for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory })) {
+  test(`deals that cannot be loaded can be tried again (${layout})`, async ({ page, server, sandbox }) => {
+    await sandbox.data(data)
+    await sandbox.fault({ service: 'partner', operation: 'GET /search', status: 500 })
+    await prepareShopper(page, server, { customer: 7001 })
+    await page.goto(kDeals)
+    await expect(shown(page, 'Something went wrong!')).toBeVisible()
+    await sandbox.endFaults()
+    await shown(page, 'Try Again').click()
+    await expect(shown(page, 'Knit Sweater')).toBeVisible()
+    // The alerts above the products have stayed as they were.
+    expect(
+      await sandbox.requests('partner', 'GET /partner/customers/push-notifications/:userId'),
+    ).toHaveLength(1)
+  })
+}
+
+test('a guest is offered e-mails, until having signed up', async ({ page }) => {
+  await page.goto(kDeals)
+  await shown(page, kEmailOffer).click()
+  await page.getByRole('textbox').fill('guest@shop.test')
+  await page.getByRole('textbox').blur()
+  await page.getByRole('button', { name: 'Sign Me Up' }).click()
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await expect(shown(page, 'All Deals')).toBeVisible()
+  await expect(page.getByText(kEmailOffer)).toHaveCount(0)
+})
+
+test('a member turns notifications on, at the second try', async ({ page, context, server, sandbox }) => {
+  await context.grantPermissions(['notifications'])
+  await sandbox.fault({ service: 'partner', operation: kSubscribe, status: 500, times: 3 })
+  await prepareShopper(page, server, { customer: 7001 })
+  await page.goto(kDeals)
+  await page.getByRole('switch', { name: kPushOffer }).click()
+  await expect(shown(page, 'Something went wrong!')).toBeVisible()
+  await expect.poll(() => sandbox.requests('partner', kSubscribe)).toHaveLength(3)
+
+  await sandbox.forgetRequests()
+  await page.getByRole('switch', { name: kPushOffer }).click()
+  await expect(shown(page, kEmailOffer)).toBeVisible()
+  const channels = async () =>
+    (await sandbox.requests('partner', kSubscribe)).map(({ body }) => body.channelId).sort()
+  await expect.poll(channels).toEqual(['deals', 'orders', 'rewards'])
+})
+
+test('a subscriber whose phone does not notify is asked, until "Not Now"', async ({ page, server }) => {
+  await prepareShopper(page, server, { customer: 7005 })
+  await page.goto(kDeals)
+  await shown(page, 'Not Now').click()
+  await expect(shown(page, kEmailOffer)).toBeVisible()
+  await page.reload()
+  await expect(shown(page, kEmailOffer)).toBeVisible()
+})

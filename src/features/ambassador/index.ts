@@ -1,0 +1,4 @@
+export { cashText, twoDecimals } from './cashText'
+export { payPalLogin } from './payPalLogin'
+export { useEarningsHistory } from './useEarningsHistory'
+export { useShopifyJwt } from './useShopifyJwt'

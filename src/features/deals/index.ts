@@ -1,0 +1,5 @@
+export { DealAlerts } from './DealAlerts'
+export { DealsBanner } from './DealsBanner'
+export { PromotionalBanner } from './PromotionalBanner'
+export { PromotionalBannerGhost } from './PromotionalBannerGhost'
+export { PushAlertOptInBanner } from './PushAlertOptInBanner'

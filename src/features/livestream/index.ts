@@ -1,0 +1,2 @@
+export { LivestreamCard } from './LivestreamCard'
+export { LivestreamSpotlight } from './LivestreamSpotlight'

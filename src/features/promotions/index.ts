@@ -1,0 +1,3 @@
+export { PromoCarousel } from './PromoCarousel'
+export { PromoCarouselCard } from './PromoCarouselCard'
+export { $promoCarouselCard, kPromoHeight, kPromoWidth } from './styles'

@@ -1,0 +1,1 @@
+export { addressHints } from './addressHints'

@@ -1,0 +1,1 @@
+export { requestAppFonts, useAppFonts } from './useAppFonts'

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react'
+import { LoadFailure } from '@/components'
+import { selectCustomerId } from '@/store/selectors'
+import { useAppDispatch, useAppSelector } from '@/store/store'
+import { reportError } from '@/utils/errors'
+import type { APIResult, Dispatch } from '@/utils/results'
+import { EmptyFavorites } from './EmptyFavorites'
+import type { FavoritesTabKeys } from './tabs'
+
+type Props = {
+  tab: FavoritesTabKeys
+  list: APIResult<unknown>
+  fetchList: (dispatch: Dispatch, customerId?: string) => Promise<void>
+  ghost: ReactNode
+}
+
+/** A tab without rows. Only a list that has come may say that a member has no favorites. */
+export function MissingFavorites({ tab, list, fetchList, ghost }: Props) {
+  const dispatch = useAppDispatch()
+  const customerId = useAppSelector(selectCustomerId)
+  if (list.value || !customerId) return <EmptyFavorites tab={tab} />
+  if (list.error) return <LoadFailure onRetry={() => fetchList(dispatch, customerId).catch(reportError)} />
+  return ghost
+}

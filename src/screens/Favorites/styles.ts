@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native'
+import { colors, spacing } from '@/theme'
+
+export const $favorites = StyleSheet.create({
+  separator: { height: 1, backgroundColor: colors.separatorPrimary },
+  rowFailure: { marginHorizontal: spacing.medium, marginBottom: spacing.medium },
+  unavailable: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: spacing.extraSmall,
+  },
+  error: { color: colors.textError },
+  brands: { paddingTop: spacing.large },
+  brandGhost: { justifyContent: 'center', paddingHorizontal: spacing.medium },
+  empty: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: spacing.large,
+    paddingHorizontal: spacing.medium,
+  },
+  emptyPicture: { width: 48, height: 48 },
+  emptyButton: { width: 200 },
+})

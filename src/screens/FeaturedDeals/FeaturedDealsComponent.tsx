@@ -1,0 +1,40 @@
+import type { ReactElement } from 'react'
+import { LoadFailure, useRefreshControl } from '@/components'
+import { kPipItemHeight, ProductGrid, ProductGridGhost } from '@/features/product/tile'
+import { useAppSize } from '@/platform/appSize'
+import { partnerDataSource } from '@/services/partner'
+import type { ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { useComponentDidMount } from '@/utils/hooks'
+import { useAPIResultState } from '@/utils/results'
+import { $featuredDealsList } from './styles'
+import { useTileActions } from './useTileActions'
+
+/** The first deals of all categories, in two columns. */
+export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElement; Footer: ReactElement }) {
+  const [{ value: deals, loading }, run] = useAPIResultState<ProductRecord[]>({ loading: true })
+  const load = () => run(partnerDataSource.fetchDeals()).catch(reportError)
+  const [refreshControl] = useRefreshControl(load)
+  const tileActions = useTileActions()
+  useComponentDidMount(load)
+
+  const failure = deals ? null : <LoadFailure onRetry={load} style={$featuredDealsList.failure} />
+  // The skeleton stands inside the list: in place of it, the header would be made, and load, a second time.
+  return (
+    <ProductGrid
+      {...tileActions}
+      data={loading ? [] : deals}
+      ListHeaderComponent={Header}
+      ListEmptyComponent={loading ? <DealsGhost /> : failure}
+      ListFooterComponent={loading ? null : Footer}
+      refreshControl={refreshControl}
+    />
+  )
+}
+
+function DealsGhost() {
+  const tileWidth = useAppSize().width / 2 - 20
+  return (
+    <ProductGridGhost itemAspectRatio={kPipItemHeight / tileWidth} style={$featuredDealsList.gridGhost} />
+  )
+}

@@ -1,0 +1,51 @@
+import { startTransition, useRef, useState } from 'react'
+import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
+import { useDidAppearEvent } from '@/navigation'
+import { useHomeScreenCms } from '@/services/dato'
+import { NostoCampaigns, nostoDataSource } from '@/services/nosto'
+import { selectCart, selectCustomerId } from '@/store/selectors'
+import { appStore } from '@/store/store'
+import type { CartRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import { createNewest } from '@/utils/results'
+import type { HomeContent } from './HomeContentContext'
+
+const kFrontPage = 'corvane://'
+
+/** What the sections show of the CMS and of the recommendation service, and the ways to ask again. */
+export function useHomeContent() {
+  const { value: cms, loading, refetch } = useHomeScreenCms()
+  const hasTabs = useFeatureFlag(FeatureFlagKey.ENABLE_PRODUCT_REC_TABS, false)
+  const [recommendations, setRecommendations] = useState<HomeContent['recommendations']>({ loading: true })
+  const [visits] = useState(createNewest)
+  const lastVisit = useRef<{ customerId?: string }>(undefined)
+
+  const visit = async (cart?: CartRecord) => {
+    const isNewest = visits.start()
+    lastVisit.current = { customerId: selectCustomerId(appStore.getState()) }
+    try {
+      const value = await nostoDataSource.visitFrontPage(kFrontPage, NostoCampaigns.frontPage, cart)
+      // Three rows of tiles are drawn in steps, between which the shopper's finger is served.
+      if (isNewest()) startTransition(() => setRecommendations({ loading: false, value }))
+    } catch (error) {
+      if (isNewest()) setRecommendations(({ value }) => ({ loading: false, value }))
+      throw error
+    }
+  }
+  const visitWithCart = () => visit(selectCart(appStore.getState())).catch(reportError)
+  const reloadRecommendations = () => visit()
+
+  useDidAppearEvent(() => {
+    if (!lastVisit.current) return visitWithCart()
+    // New recommendations would take the shopper's choice of a tab away.
+    const isSameShopper = lastVisit.current.customerId === selectCustomerId(appStore.getState())
+    if (!hasTabs || !isSameShopper) return reloadRecommendations().catch(reportError)
+  })
+
+  const refreshHomeContent = async () => {
+    refetch()
+    visitWithCart()
+  }
+  const content: HomeContent = { cms: cms ?? null, cmsLoading: loading && !cms, recommendations }
+  return [content, refreshHomeContent, reloadRecommendations] as const
+}

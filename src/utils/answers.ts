@@ -1,0 +1,40 @@
+/** For reading what a service has sent, of which no part is sure to have the agreed form. */
+import { EnvironmentTypeError, reportError } from './errors'
+
+export const asText = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+export const asNumber = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
+
+/** For what a record cannot do without. */
+export function required<T>(value: T | undefined, name: string): T {
+  if (value === undefined) throw new EnvironmentTypeError('answer', name, 'Missing or of another type')
+  return value
+}
+
+/** Reads each entry of a list. One at which `read` throws is left out and reported; what is no list has none. */
+export function readList<Served, Read>(
+  list: readonly Served[] | null | undefined,
+  read: (entry: Served) => Read,
+): Read[] {
+  if (!Array.isArray(list)) return []
+  return list.flatMap((entry) => {
+    try {
+      return [read(entry)]
+    } catch (error) {
+      reportError(error)
+      return []
+    }
+  })
+}
+
+export const readTexts = (list: readonly unknown[] | null | undefined) =>
+  readList(list, (entry) => required(asText(entry), 'text in a list'))
+
+/** Null counts as absent, at any depth. */
+export function withoutNulls(value: unknown): any {
+  if (Array.isArray(value))
+    return readList(value, (entry) => required(withoutNulls(entry), 'entry of a list'))
+  if (value === null || typeof value !== 'object') return value ?? undefined
+  const fields = Object.entries(value).filter(([, field]) => field !== null)
+  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls(field)]))
+}
