@@ -5,7 +5,7 @@ import { kListing, kTile, median, onPhone, type Stage, sizesOf, timeOpening } fr
 const kStarts = 7
 
 /** Home begins with promotions and brands; its goods are the first of the CMS's or the shop's pictures. */
-const kHomeGoods = `img[src*="/images/"], ${kTile}`
+const kHomeGoods = `img[src*="/images/"]:not([src*="/assets/"]), ${kTile}`
 
 /** Bytes of the files of that ending which were asked for until then. */
 const bytesOf = (page: Page, ending: string, until = Number.MAX_VALUE) =>
