@@ -1,5 +1,6 @@
 import { airship, attentive, requestFlags } from '@/analytics'
 import { analytics } from '@/platform/analytics'
+import { enableKeyboardUse } from '@/platform/focus'
 import { requestAppFonts } from '@/platform/fonts'
 import { enableMouseScrolling } from '@/platform/scroll'
 import { splash } from '@/platform/splash'
@@ -9,6 +10,7 @@ import { requestAppConfig } from '@/services/dato'
 import { noop } from '@/utils/async'
 import { initCrashReporting, reportError } from '@/utils/errors'
 import { launch } from './launch/launch'
+import { requestOpeningCode } from './navigators'
 
 /** What has to run before any screen exists. Nothing here may hold up the start. */
 export function start() {
@@ -16,9 +18,10 @@ export function start() {
   initCrashReporting()
   analytics.initialize().catch(reportError)
   enableMouseScrolling()
+  enableKeyboardUse()
 
   // Asked for now, these are there when the first screen wants them. Whoever needs them reports a failure.
-  const opening = Promise.allSettled([requestOpeningHome(), requestOpeningListing()])
+  const opening = Promise.allSettled([requestOpeningHome(), requestOpeningListing(), requestOpeningCode()])
   requestAppConfig().catch(noop)
   requestAppFonts().catch(noop)
   requestFlags()

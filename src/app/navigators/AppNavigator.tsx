@@ -1,18 +1,19 @@
 import { type LinkingOptions, NavigationContainer, useNavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@react-navigation/native-stack'
-import { type ComponentType, type ReactElement, useEffect } from 'react'
+import { type ReactElement, useEffect } from 'react'
 import { ScreenLoader } from '@/components/ScreenLoader'
 import { Config } from '@/config'
-import * as modals from '@/modals'
 import { getInitialURL, listenForLinks } from '@/navigation/incomingLinks'
 import { getPathFromState, getStateFromPath } from '@/navigation/links'
 import { BottomTabsName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
+import { pageTitle } from '@/navigation/pageTitle'
 import { modalRoutes } from '@/navigation/routes'
 import { useHardwareBackButton } from '@/navigation/useHardwareBackButton'
 import { screenLayers } from '@/platform/screenLayers'
 import { navTheme } from '@/theme'
 import { BottomTabsNavigator } from './BottomTabsNavigator'
+import { getRouteComponent } from './routeComponents'
 
 const Root = createNativeStackNavigator()
 
@@ -51,7 +52,7 @@ export function AppNavigator() {
       linking={linking}
       theme={navTheme}
       fallback={<ScreenLoader />}
-      documentTitle={{ formatter: () => 'Corvane' }}
+      documentTitle={{ formatter: pageTitle }}
     >
       <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
         <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
@@ -60,7 +61,7 @@ export function AppNavigator() {
             <Root.Screen
               key={name}
               name={name}
-              getComponent={() => (modals as Record<string, ComponentType>)[component]!}
+              getComponent={() => getRouteComponent(component)}
               options={fullScreen && { presentation: presentations.fullScreenModal }}
             />
           ))}

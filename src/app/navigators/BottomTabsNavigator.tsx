@@ -1,6 +1,6 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '@react-navigation/native'
-import { type ReactElement, startTransition, useEffect, useState } from 'react'
+import type { ReactElement } from 'react'
 import { BottomTabIcon } from '@/components/BottomTabIcon'
 import { translate } from '@/i18n'
 import { appNav } from '@/navigation/routes'
@@ -8,6 +8,7 @@ import type { TabConfig } from '@/navigation/types'
 import { screenLayers } from '@/platform/screenLayers'
 import { $navigationDefault } from '@/theme'
 import { TabStack } from './TabStack'
+import { useDueTabs } from './useDueTabs'
 
 const Tabs = createBottomTabNavigator()
 
@@ -17,9 +18,6 @@ const screenOptions: BottomTabNavigationOptions = {
   tabBarItemStyle: $navigationDefault.tabBarItem,
   tabBarShowLabel: false,
 }
-
-/** Milliseconds that the first tab gets for itself */
-const kOthersAfter = 1000
 
 const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
   tabBarAccessibilityLabel: translate(`a11y.tabs.${tab.name}`),
@@ -41,25 +39,21 @@ function TabLayout({ route, children }: { route: { key: string }; children: Reac
 }
 
 export function BottomTabsNavigator() {
-  // The shopper waits for one tab. The others are made when that one stands, so that the first visit to
-  // each shows it at once.
-  const [areOthersDue, setAreOthersDue] = useState(false)
-  useEffect(() => {
-    const timer = setTimeout(() => startTransition(() => setAreOthersDue(true)), kOthersAfter)
-    return () => clearTimeout(timer)
-  }, [])
-
+  const dueTabs = useDueTabs(appNav.appTabs.length)
   return (
     <Tabs.Navigator
       backBehavior="history"
-      screenOptions={{ ...screenOptions, lazy: !areOthersDue }}
+      screenOptions={screenOptions}
       screenLayout={(props) => <TabLayout {...props} />}
     >
-      {appNav.appTabs.map((tab) => (
+      {appNav.appTabs.map((tab, index) => (
         <Tabs.Screen
           key={tab.name}
           name={tab.name}
-          options={({ route }) => tabOptions(tab, getFocusedRouteNameFromRoute(route))}
+          options={({ route }) => ({
+            ...tabOptions(tab, getFocusedRouteNameFromRoute(route)),
+            lazy: index >= dueTabs,
+          })}
         >
           {() => <TabStack tab={tab.name} />}
         </Tabs.Screen>

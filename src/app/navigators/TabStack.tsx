@@ -1,13 +1,13 @@
 import { useNavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
-import type { ComponentType, ReactElement } from 'react'
+import type { ReactElement } from 'react'
 import type { AppTabs } from '@/navigation/names'
 import { appNav } from '@/navigation/routes'
 import type { ScreenOptions } from '@/navigation/types'
 import { screenLayers } from '@/platform/screenLayers'
-import * as screens from '@/screens'
 import { $navigationDefault, iconRegistry, spacing, timing } from '@/theme'
 import { isIOS } from '@/utils/platform'
+import { getRouteComponent } from './routeComponents'
 
 export const tabNavStackOptions: ScreenOptions = {
   animation: isIOS ? 'simple_push' : 'none',
@@ -46,8 +46,7 @@ export function TabStack({ tab }: { tab: AppTabs }) {
         <Stack.Screen
           key={name}
           name={name}
-          // Loaded on first use, so that the start waits only for what it shows.
-          getComponent={() => (screens as Record<string, ComponentType>)[component]!}
+          getComponent={() => getRouteComponent(component)}
           options={options}
           getId={getId}
         />

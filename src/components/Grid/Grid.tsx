@@ -17,6 +17,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { useAppSize } from '@/platform/appSize'
+import { renderListScrollView } from '@/platform/scroll'
 import { spacing, utilityStyles } from '@/theme/layout'
 import { dataKeyExtractor } from '@/utils/lists'
 import { type GridCell, type GridRow, gridRows, rowKey } from './gridRows'
@@ -101,6 +102,7 @@ export function Grid<T>({
     <View style={[utilityStyles.flex, gridContainerStyle]}>
       <FlashList
         scrollEventThrottle={16}
+        renderScrollComponent={renderListScrollView}
         {...rest}
         ref={list}
         data={gridRows(data ?? [], numColumns, insertRows)}

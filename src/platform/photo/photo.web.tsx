@@ -17,6 +17,7 @@ export const Photo: PhotoComponent = ({
   return (
     <img
       key={`${attempt} ${uri}`}
+      ref={showIfThere}
       src={uri}
       alt={alt}
       draggable={false}
@@ -38,6 +39,12 @@ export const Photo: PhotoComponent = ({
 // Straight to the element: a photo that has come changes nothing else.
 const show = ({ currentTarget }: SyntheticEvent<HTMLImageElement>) => {
   currentTarget.style.opacity = '1'
+}
+
+/** One that the browser has at hand needs no fade. */
+function showIfThere(image: HTMLImageElement | null) {
+  if (image?.complete && image.naturalWidth > 0)
+    Object.assign(image.style, { transition: 'none', opacity: '1' })
 }
 
 const photo = { display: 'block', width: '100%', height: '100%', opacity: 0 }

@@ -1,1 +1,2 @@
+export { renderListScrollView } from './listScrollView'
 export { enableMouseScrolling, userScrollProps } from './scroll'

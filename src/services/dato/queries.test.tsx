@@ -113,7 +113,7 @@ test('storefronts and sellers are asked for only by an id', async () => {
   await waitFor(() => expect(result.current.storefront?.value?.brandId).toBe('Acme'))
   await waitFor(() => expect(result.current.vendor.value?.pickupInStore).toBe(true))
   await rerender({ category: 'store-nobody', seller: 'Nobody' })
-  expect(result.current.storefront).toBeUndefined()
+  expect(result.current.storefront).toMatchObject({ loading: true, value: undefined })
   await waitFor(() => expect(result.current.storefront?.value).toBeNull())
   await waitFor(() => expect(result.current.vendor.value).toBeNull())
 })

@@ -62,14 +62,23 @@ export function useLandingPageCms(id?: string) {
 
 const isStorefrontId = (id?: string) => /^(luxe-)?store-/.test(id ?? '')
 
-/** The header of a brand's storefront; nothing for any other category, and until the answer is there. */
+const storefrontVariables = (storefrontId: string, width: number) => ({
+  storefrontId,
+  bannerWidth: width / 2,
+})
+
+export async function requestStorefront(id = '') {
+  if (isStorefrontId(id)) await askDatoEarly(StorefrontDocument, storefrontVariables(id, getAppSize().width))
+}
+
+/** The header of a brand's storefront; nothing for any other category, and when it cannot be had. */
 export function useStorefrontCms(storefrontId?: string) {
   const { width } = useAppSize()
   const result = useDatoQueryResult('useStorefrontCms', StorefrontDocument, storefront, {
-    variables: { storefrontId: storefrontId ?? '', bannerWidth: width / 2 },
+    variables: storefrontVariables(storefrontId ?? '', width),
     enabled: isStorefrontId(storefrontId),
   })
-  return result.value === undefined ? undefined : result
+  return result.value === undefined && !result.loading ? undefined : result
 }
 
 const foundVendor = ({ vendor }: VendorQuery) => (vendor ? vendorSettings(vendor) : null)
