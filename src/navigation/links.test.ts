@@ -56,6 +56,17 @@ test('the address bar shows the uppermost path and no other parameter', () => {
 })
 
 test.each([
+  [{ query: { keyword: 'silk & wool' } }, 'pindex', { term: 'silk & wool' }],
+  [{ term: 'Acme', orderBy: 'newest' }, 'pindex', { term: 'Acme', orderBy: 'newest' }],
+  [{}, 'pindex', {}],
+  [{ query: { base64Image: 'photo' } }, 'shop', {}],
+  [{ searchByColor: { hexCode: '#AD2531' } }, 'shop', {}],
+])('the address of the listing %j leads to %s', (params, name, expected) => {
+  const address = getPathFromState({ routes: [{ name: 'pindex', params }] })
+  expect(getActiveRouteData(getStateFromPath(address))).toEqual([name, expected])
+})
+
+test.each([
   ['/products/blue-dress', '/product/blue-dress'],
   ['/collections/store/acme', 'brands/pindex/acme'],
   ['/collections/store-acme?x=1', 'brands/pindex/store-acme'],

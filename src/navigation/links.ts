@@ -9,10 +9,13 @@ type State = { index?: number; routes: Route[] }
 
 const kScheme = `${Config.deepLinkScheme}://`
 
+/** Ends the address of a listing that no address can bring back, such as that of a photo. It leads to the Shop. */
+const kTransient = '?transient'
+
 export const isAppLink = (link: string) => link.startsWith(kScheme)
 
 /** The app path of a link: without scheme, and without the address bar of a browser around it. */
-export function pathOfLink(link: string): string {
+function pathOfLink(link: string): string {
   const path = isAppLink(link) ? link.slice(kScheme.length) : link
   const passedOn = new URLSearchParams(path.split('?')[1]).get('link')
   return passedOn && isAppLink(passedOn) && /^\/?\?/.test(path) ? pathOfLink(passedOn) : path
@@ -37,6 +40,9 @@ export function matchLink(link: string) {
   const pattern = match && appNav.getPrimaryPathForRoute(match.routeName)
   const missing = pattern?.split('/').some((part) => part.startsWith(':') && !match?.routeData[part.slice(1)])
   if (!match || !pattern || missing) return { name: ScreenName.NotFound, params: {} }
+  if (match.routeName === ScreenName.ProductIndex && path.endsWith(kTransient)) {
+    return { name: ScreenName.Shop, params: {} }
+  }
   // Those of the query are decoded already, and may be addresses with a query of their own.
   const fromPath = appNav.matchRoute(path.split('?')[0])?.routeData ?? {}
   return { name: match.routeName, params: { ...match.routeData, ...decodeValues(fromPath) } }
@@ -61,12 +67,28 @@ function pathOfScreen({ name, params = {} }: Route): string | undefined {
   )
   const complete = filled.filter((path) => !path.includes(':'))
   const path = complete.find((_, index) => index > 0) ?? complete[0]
-  return path === undefined ? undefined : `/${path.replace(/^\//, '')}`
+  if (path === undefined) return undefined
+  const isSearch = name === ScreenName.ProductIndex && !params.categoryId
+  return `/${path.replace(/^\//, '')}${isSearch ? queryOfSearch(params) : ''}`
+}
+
+/** Without it, the address of a listing that has no category would list everything. */
+function queryOfSearch({
+  query,
+  searchByColor,
+  term = query?.keyword,
+  filters,
+  orderBy,
+  colorHex,
+}: RouteParams) {
+  if (searchByColor || (query && !term)) return kTransient
+  const given = Object.entries({ term, filters, orderBy, colorHex }).filter(([, value]) => value)
+  return given.length > 0 ? `?${new URLSearchParams(given)}` : ''
 }
 
 /**
- * What the address bar shows: the path of the uppermost screen that has one. Other parameters are
- * records, photos or tokens and stay out of it.
+ * What the address bar shows: the path of the uppermost screen that has one, and the words of a search. Other
+ * parameters are records, photos or tokens and stay out of it.
  */
 export function getPathFromState(state: State): string {
   const routes = state.routes.slice(0, (state.index ?? state.routes.length - 1) + 1)

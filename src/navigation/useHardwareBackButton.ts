@@ -1,5 +1,5 @@
 import type { NavigationContainerRefWithCurrent } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { getActiveRouteData } from './links'
 
@@ -24,5 +24,6 @@ export function useHardwareBackButton(
     container.goBack()
     return true
   })
-  useEffect(() => hardwareBack.listen(() => onBack()), [])
+  // Before the container's effects: after a reload they would overwrite what the browser's history says of layers.
+  useLayoutEffect(() => hardwareBack.listen(() => onBack()), [])
 }

@@ -1,4 +1,5 @@
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { translate } from '@/i18n'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -6,7 +7,7 @@ import { Text } from '../Text'
 
 type Props = { title?: string; containerStyle?: StyleProp<ViewStyle> }
 
-export const ErrorAlertMessage = ({ title, containerStyle }: Props) => (
+export const ErrorAlertMessage = ({ title = translate('errorScreen.title'), containerStyle }: Props) => (
   <View accessibilityRole="alert" style={[$errorAlertMessage.container, containerStyle]}>
     <Image source={iconRegistry.error} />
     <Text type="bodySm" style={$errorAlertMessage.text} text={title} />

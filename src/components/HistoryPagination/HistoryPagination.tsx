@@ -3,6 +3,7 @@ import { Image, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { controls } from '@/platform/controls'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
@@ -40,7 +41,7 @@ export function HistoryPagination({ selectedPage, totalPages, changePage }: Prop
           <Touchable
             key={page}
             accessibilityLabel={translate('a11y.pagination.openPage', { page })}
-            aria-selected={page === selectedPage}
+            {...controls.selectedState(page === selectedPage)}
             onPress={() => choose(page)}
             style={[$historyPagination.cell, page === selectedPage && $historyPagination.selectedCell]}
           >

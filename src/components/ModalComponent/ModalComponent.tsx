@@ -5,6 +5,7 @@ import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { TxKey } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { useCloseOnBack } from '@/platform/hardwareBack'
 import { IsClearOfKeyboard, useKeyboardHeight } from '@/platform/keyboard'
 import { SheetLayer } from '@/platform/sheet'
 import { iconRegistry } from '@/theme/generated/pictures'
@@ -70,6 +71,7 @@ export function ModalComponentBase({
     window.height - insets.top - keyboardHeight,
   )
   const { shown, offset } = useSlide(visible, contentHeight, onModalAnimationFinished)
+  useCloseOnBack(visible, onRequestClose)
   const drag = useDragToClose(canDragToDismiss, onRequestClose)
   const $slide = useAnimatedStyle(() => ({ transform: [{ translateY: offset.value }] }))
 

@@ -21,6 +21,8 @@ type ListProps<Item> = Pick<
   | 'ListFooterComponent'
   | 'ListFooterComponentStyle'
   | 'removeClippedSubviews'
+  // 0 for a list without controls in it, which keys could not reach otherwise
+  | 'tabIndex'
 >
 
 export type MultiCarouselProps<Item> = ListProps<Item> & {

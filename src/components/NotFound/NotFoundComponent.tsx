@@ -41,7 +41,7 @@ export function NotFoundComponent({ showBackButton, hasOwnTopBar }: Props) {
 
 export const $notFound = StyleSheet.create({
   container: { alignItems: 'center', justifyContent: 'center', padding: 42, paddingTop: 128 },
-  title: { color: colors.textDisabled },
+  title: { color: colors.textSecondary },
   message: { marginVertical: spacing.large, color: colors.textSecondary },
   button: { width: 200 },
 })

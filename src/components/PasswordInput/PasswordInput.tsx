@@ -10,7 +10,7 @@ export function PasswordInput({ iconPress, imageWrapperStyle, onBlur, ...rest }:
   const [shown, setShown] = useState(false)
   return (
     <FormTextInput
-      autoCompleteType="password"
+      autoCompleteType="current-password"
       autoCapitalize="none"
       keyboardType={isAndroid && shown ? 'visible-password' : 'default'}
       iconUrl={shown ? iconRegistry.visibilityOn : iconRegistry.visibilityOff}

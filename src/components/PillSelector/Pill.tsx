@@ -1,4 +1,5 @@
 import { Pressable, type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native'
+import { controls } from '@/platform/controls'
 import { Text } from '../Text'
 import { $pillSelector } from './styles'
 
@@ -24,8 +25,7 @@ export function Pill<Value>({
     <Pressable
       accessibilityLabel={label}
       accessibilityRole="button"
-      aria-selected={selected}
-      aria-pressed={selected}
+      {...controls.selectedState(selected)}
       onPress={() => onPillPress?.(value, selected)}
     >
       <View style={[$pillSelector.pill, selected && $pillSelector.selected, styleContainer]}>

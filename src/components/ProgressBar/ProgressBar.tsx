@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native'
+import { translate } from '@/i18n'
 import { colors } from '@/theme/colors'
 
 type Props = { amountOfSteps: number; currentStep: number }
@@ -6,6 +7,7 @@ type Props = { amountOfSteps: number; currentStep: number }
 export const ProgressBar = ({ amountOfSteps, currentStep }: Props) => (
   <View
     accessibilityRole="progressbar"
+    accessibilityLabel={translate('a11y.quiz.progress')}
     aria-valuemin={0}
     aria-valuemax={amountOfSteps}
     aria-valuenow={currentStep}

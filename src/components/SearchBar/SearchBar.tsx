@@ -105,12 +105,16 @@ export function SearchBar({
           maxFontSizeMultiplier={1}
           multiline={false}
           placeholder={placeholder}
-          placeholderTextColor={colors.textSearch}
+          placeholderTextColor={colors.textSecondary}
           returnKeyType="go"
           submitBehavior="submit"
           underlineColorAndroid="transparent"
           accessibilityLabel={accessibilityLabel}
-          style={[$searchBar.input, hasClear && $searchBar.inputBesideClear]}
+          style={[
+            $searchBar.input,
+            focused && $searchBar.inputFocused,
+            hasClear && $searchBar.inputBesideClear,
+          ]}
           value={value ?? ownText}
           onChangeText={edit}
           onSubmitEditing={submit}

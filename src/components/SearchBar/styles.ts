@@ -25,9 +25,15 @@ export const $searchBar = StyleSheet.create({
     paddingVertical: 0,
     paddingLeft: spacing.extraLarge,
     fontSize: 16,
-    color: colors.textSearch,
+    color: colors.textSecondary,
     outlineStyle: 'solid',
     outlineWidth: 0,
+  },
+  inputFocused: {
+    borderRadius: field.borderRadius,
+    outlineWidth: 1,
+    outlineOffset: -1,
+    outlineColor: colors.bordersActive,
   },
   inputBesideClear: { paddingRight: 40 },
   clearButton: { position: 'absolute', right: spacing.small },
@@ -35,5 +41,5 @@ export const $searchBar = StyleSheet.create({
   rightButton: { marginRight: spacing.small },
   cancelButton: { marginLeft: spacing.medium },
   ctaIcon: { ...icon, marginHorizontal: spacing.extraSmall },
-  ctaText: { ...fontFamily.lexend.regular, fontSize: 14, color: colors.textSearch },
+  ctaText: { ...fontFamily.lexend.regular, fontSize: 14, color: colors.textSecondary },
 })

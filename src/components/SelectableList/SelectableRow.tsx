@@ -6,6 +6,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native'
+import { controls } from '@/platform/controls'
 import { colors } from '@/theme/colors'
 import { Icon } from '../Icon'
 import { Text } from '../Text'
@@ -35,8 +36,7 @@ export const SelectableRow = ({
   <Touchable
     accessibilityLabel={accessibilityLabel}
     accessibilityRole={accessibilityRole}
-    aria-selected={selected}
-    aria-pressed={selected}
+    {...controls.selectedState(selected)}
     onPress={onPress}
     style={[$selectableRow.container, style]}
   >

@@ -124,7 +124,7 @@ export function FormTextInput({
           style={[
             typography.body,
             textInputStyles.input,
-            focused && activeInputStyles,
+            focused && [textInputStyles.focused, activeInputStyles],
             !editable && textInputStyles.inactive,
             ownStyles,
             hasError && [textInputStyles.errorBorder, textInputErrorStyles],

@@ -19,6 +19,7 @@ export const textInputStyles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
+  focused: { borderColor: colors.bordersActive },
   inactive: { color: colors.textInactive },
   errorBorder: { borderColor: colors.textError },
   titleBox: { position: 'absolute', left: 12, paddingHorizontal: spacing.tiny, pointerEvents: 'none' },

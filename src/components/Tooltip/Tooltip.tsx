@@ -1,15 +1,17 @@
 import { use } from 'react'
 import { StyleSheet, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAppSize } from '@/platform/appSize'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 import { Text } from '../Text'
-import { TooltipChannel, TooltipContext, TooltipPosition } from './TooltipContext'
+import { TooltipChannel, TooltipContext, type TooltipMessage, TooltipPosition } from './TooltipContext'
 
 export const kTooltipArrowHeight = 7
 const kTabBarHeight = 80
+/** The tabs without the phone's own bar, and a bar of buttons on them */
+const kBarsHeight = 50 + 82
 const kTopBarHeight = 52
 /** From the middle of the cart screen's tab bar to the middle of one of its tabs. */
 const kTabBarShift = 72
@@ -17,7 +19,7 @@ const kTabBarShift = 72
 /** Draws the message that is on show, when it belongs to this channel. */
 export function Tooltip({ channel }: { channel: TooltipChannel }) {
   const { tooltipMessage } = use(TooltipContext)
-  const { top } = useSafeAreaInsets()
+  const insets = useSafeAreaInsets()
   const { width } = useAppSize()
   if (tooltipMessage?.channel !== channel) return null
 
@@ -27,7 +29,7 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
       entering={FadeIn}
       exiting={FadeOut}
       accessibilityLiveRegion="polite"
-      style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(position, top)]}
+      style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(tooltipMessage, insets)]}
     >
       <Text type="bodySmMedium" center text={text} style={$tooltip.text} />
       <View style={[$tooltip.arrow, arrow(channel, position, width)]} />
@@ -35,9 +37,11 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
   )
 }
 
-function place(position: TooltipPosition, topInset: number) {
-  if (position === TooltipPosition.bottomTab) return { bottom: kTooltipArrowHeight + kTabBarHeight }
-  return { top: position === TooltipPosition.topRight ? kTopBarHeight + topInset : topInset }
+function place({ position, isAboveButtons }: TooltipMessage, { top, bottom }: EdgeInsets) {
+  if (position === TooltipPosition.bottomTab) {
+    return { bottom: kTooltipArrowHeight + (isAboveButtons ? kBarsHeight + bottom : kTabBarHeight) }
+  }
+  return { top: position === TooltipPosition.topRight ? kTopBarHeight + top : top }
 }
 
 function arrow(channel: TooltipChannel, position: TooltipPosition, width: number) {

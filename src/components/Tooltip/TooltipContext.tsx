@@ -13,7 +13,13 @@ export enum TooltipPosition {
   tabBarRight,
 }
 
-export type TooltipMessage = { channel: TooltipChannel; text: string; position: TooltipPosition }
+export type TooltipMessage = {
+  channel: TooltipChannel
+  text: string
+  position: TooltipPosition
+  /** At `bottomTab`: the screen has a bar of buttons above the tabs, which must stay in sight. */
+  isAboveButtons?: boolean
+}
 
 type TooltipState = {
   tooltipMessage?: TooltipMessage

@@ -1,13 +1,11 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
-import { translate } from '@/i18n'
 import { ErrorAlertMessage } from '../ErrorAlertMessage'
 
+type Props = { text?: string; style?: StyleProp<ViewStyle> }
+
 /** Says that what the shopper has just asked for did not happen. It stands where that was pressed. */
-export const WriteFailure = ({ style }: { style?: StyleProp<ViewStyle> }) => (
-  <ErrorAlertMessage
-    title={translate('errorScreen.title')}
-    containerStyle={[$writeFailure.container, style]}
-  />
+export const WriteFailure = ({ text, style }: Props) => (
+  <ErrorAlertMessage title={text} containerStyle={[$writeFailure.container, style]} />
 )
 
 const $writeFailure = StyleSheet.create({ container: { marginHorizontal: 0 } })

@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useId, useRef, useSyncExternalStore } from 'react'
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import { colors, typography } from '@/theme'
+import { useCloseOnBack } from '../hardwareBack'
 import type { AlertButton, AlertOptions, ShowAlert } from './types'
 
 type QueuedAlert = {
@@ -34,8 +35,10 @@ export const showAlert: ShowAlert = (title, message, given, options = {}) => {
 /** Draws the alerts, one after the other. It stands once in the app, beside the navigator. */
 export function AlertHost() {
   const [alert] = useSyncExternalStore(subscribe, () => queue)
-  if (!alert) return null
+  return alert ? <AlertLayer alert={alert} /> : null
+}
 
+function AlertLayer({ alert }: { alert: QueuedAlert }) {
   // The alert goes first: what a button starts may show the next one.
   const finish = (answer?: () => void) => {
     setQueue(queue.filter((queued) => queued !== alert))
@@ -46,8 +49,9 @@ export function AlertHost() {
     if (cancel) finish(cancel.onPress)
     else if (alert.options.cancelable) finish(alert.options.onDismiss)
   }
+  useCloseOnBack(true, onRequestClose)
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onRequestClose}>
+    <Modal aria-label={alert.title} transparent visible animationType="fade" onRequestClose={onRequestClose}>
       <Pressable
         style={$alert.backdrop}
         tabIndex={-1}

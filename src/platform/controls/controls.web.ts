@@ -9,4 +9,18 @@ export const controls: Controls = {
       press()
     },
   }),
+  selectedState: (isSelected) => ({ 'aria-pressed': isSelected }), // a browser's buttons cannot be "selected"
+  // React Native for Web passes no property on to this attribute.
+  hint: (text) => ({
+    ref(control: HTMLElement | null) {
+      if (text) control?.setAttribute('aria-description', text)
+      else control?.removeAttribute('aria-description')
+    },
+  }),
+  namedByContent: {
+    ref(dialog: HTMLElement | null) {
+      const title = dialog?.querySelector('[role="heading"]') ?? dialog?.querySelector('[dir="auto"]')
+      if (title?.textContent) dialog?.setAttribute('aria-label', title.textContent)
+    },
+  },
 }

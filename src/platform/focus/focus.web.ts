@@ -1,10 +1,12 @@
+import { followKeyboardUse } from './keyboardUse'
+import { isField } from './recovery'
 import type { Focus } from './types'
 
-export const { keepFieldFocus, pressOnEnter }: Focus = {
+export const { keepFieldFocus, pressOnEnter, enableKeyboardUse }: Focus = {
+  enableKeyboardUse: followKeyboardUse,
   keepFieldFocus: {
     onMouseDown(event: MouseEvent) {
-      const target = event.target as HTMLElement
-      if (!target.matches('input, textarea')) event.preventDefault()
+      if (!isField(event.target as Element)) event.preventDefault()
     },
   },
   pressOnEnter: (onPress) => ({

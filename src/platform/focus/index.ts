@@ -1,1 +1,1 @@
-export { keepFieldFocus, pressOnEnter } from './focus'
+export { enableKeyboardUse, keepFieldFocus, pressOnEnter } from './focus'

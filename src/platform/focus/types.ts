@@ -3,4 +3,6 @@ export type Focus = {
   keepFieldFocus: object
   /** Properties for words that are a link: the Enter key presses them too. */
   pressOnEnter(onPress: () => void): object
+  /** From now on the focus of who shops by keys is not lost with a screen or a sheet, nor in a long list. */
+  enableKeyboardUse(): void
 }

@@ -7,5 +7,7 @@ export const hardwareBack: HardwareBack = {
     const subscription = BackHandler.addEventListener('hardwareBackPress', onBack)
     return () => subscription.remove()
   },
+  // The system itself hands the button to the uppermost `Modal`.
+  addLayer: () => () => undefined,
   exitApp: () => BackHandler.exitApp(),
 }

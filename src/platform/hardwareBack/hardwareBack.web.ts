@@ -1,7 +1,20 @@
 import { recordCall } from '../recorder'
+import { keepLayerEntry } from './layerEntry'
 import type { HardwareBack } from './types'
 
 const listeners: (() => boolean)[] = []
+const layers: (() => void)[] = []
+
+const closeTop = () => layers.at(-1)?.()
+const addLayerEntry = keepLayerEntry({ isAnyOpen: () => layers.length > 0, closeTop })
+
+/** A `Modal` listens for Escape only once it has faded in: until then the key would reach what lies below. */
+function onKeyUpInLayer(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || layers.length === 0) return
+  event.stopPropagation()
+  closeTop()
+}
+window.addEventListener('keyup', onKeyUpInLayer, { capture: true })
 
 const isField = (element: Element | null): element is HTMLElement =>
   element instanceof HTMLElement && element.matches('input, textarea, [contenteditable="true"]')
@@ -22,6 +35,13 @@ export const hardwareBack: HardwareBack = {
       const index = listeners.lastIndexOf(onBack)
       if (index >= 0) listeners.splice(index, 1)
       if (listeners.length === 0) window.removeEventListener('keyup', onKeyUp)
+    }
+  },
+  addLayer(close) {
+    layers.push(close)
+    addLayerEntry()
+    return () => {
+      layers.splice(layers.indexOf(close), 1)
     }
   },
   exitApp() {

@@ -1,1 +1,2 @@
 export { hardwareBack } from './hardwareBack'
+export { useCloseOnBack } from './useCloseOnBack'

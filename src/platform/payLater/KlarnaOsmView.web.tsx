@@ -1,4 +1,24 @@
+import { useEffectEvent, useLayoutEffect } from 'react'
+import { Text, View } from 'react-native'
+import { colors, typography } from '@/theme'
 import type { KlarnaOsmView as OsmView } from './types'
 
-/** The service's message for apps exists on phones alone. */
-export const KlarnaOsmView: OsmView = () => null
+const kInstallments = 4
+
+/** The service's message for apps exists on phones alone. This line stands in for it. */
+export const KlarnaOsmView: OsmView = ({ purchaseAmount, onHeightChange, style }) => {
+  const tellHeight = useEffectEvent(() => onHeightChange(typography.caption.lineHeight))
+  useLayoutEffect(() => tellHeight(), [])
+
+  const installment = (Math.ceil(purchaseAmount / kInstallments) / 100).toLocaleString('en-US', {
+    style: 'currency',
+    currency: 'USD',
+  })
+  return (
+    <View style={style}>
+      <Text style={[typography.caption, { color: colors.textSecondary }]}>
+        {`or ${kInstallments} payments of ${installment}`}
+      </Text>
+    </View>
+  )
+}

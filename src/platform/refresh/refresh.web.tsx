@@ -35,6 +35,8 @@ export function RefreshControl({ refreshing, onRefresh, children }: RefreshContr
         ]}
       >
         <ActivityIndicator
+          aria-label="Refreshing"
+          aria-hidden={!refreshing}
           animating={refreshing}
           hidesWhenStopped={false}
           color={colors.iconPrimary}

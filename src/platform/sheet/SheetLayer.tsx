@@ -1,6 +1,7 @@
 import { Modal, Pressable, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { colors } from '@/theme/colors'
+import { controls } from '../controls'
 import type { SheetLayerProps } from './types'
 
 /** A dimmed layer over the whole app, which holds the focus while it is shown. */
@@ -13,6 +14,7 @@ export function SheetLayer({
 }: SheetLayerProps) {
   return (
     <Modal
+      {...controls.namedByContent}
       transparent
       statusBarTranslucent
       navigationBarTranslucent

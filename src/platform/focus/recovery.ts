@@ -1,0 +1,66 @@
+const kControls = 'button, a[href], [tabindex="0"]'
+const kTrailLength = 100
+/** So many views around a control count as its surroundings: a bar or a row, not the screen. */
+const kNearViews = 6
+
+type Visit = { control: HTMLElement; surroundings: HTMLElement[] }
+
+/** What has had the focus, the latest last */
+let trail: Visit[] = []
+
+const isUsable = (element: HTMLElement) =>
+  element.checkVisibility({ visibilityProperty: true }) && !element.matches(':disabled')
+
+export const isField = (element: Element) => element.matches('input, textarea')
+
+export function rememberFocus({ target: control }: FocusEvent) {
+  if (!(control instanceof HTMLElement) || control.tabIndex < 0) return
+  const surroundings: HTMLElement[] = []
+  for (
+    let view = control.parentElement;
+    view && surroundings.length < kNearViews;
+    view = view.parentElement
+  ) {
+    surroundings.push(view)
+  }
+  trail = [
+    ...trail.filter((visit) => visit.control !== control).slice(-kTrailLength),
+    { control, surroundings },
+  ]
+}
+
+/**
+ * When the focused control has gone, or its screen is covered, a browser starts over at the top of the page. The
+ * focus goes back to where it was last on the screen that is shown instead, or to the first control of a new one.
+ */
+export function recoverFocus() {
+  const last = trail.at(-1)
+  if (!last || isUsable(last.control)) return
+  const scope = [...document.querySelectorAll('[aria-modal]')].at(-1) ?? document.body
+  // A field would start its search again, and the tab bar belongs to no screen.
+  const fits = (element?: HTMLElement) =>
+    element &&
+    scope.contains(element) &&
+    isUsable(element) &&
+    !isField(element) &&
+    !element.matches('a[role="tab"]')
+  const next =
+    trail.map(placeOf).findLast(fits) ?? [...scope.querySelectorAll<HTMLElement>(kControls)].find(fits)
+  if (next && !next.matches(kControls)) next.tabIndex = -1
+  next?.focus({ preventScroll: true })
+}
+
+/** "Sort Method" of "Sort Method - Newest" */
+const kindOf = (control: Element) => control.ariaLabel?.match(/^(.+?) - /)?.[1]
+
+/**
+ * Filters and the sort give way to a skeleton and come back as new controls of their kind. Until then the view
+ * around them holds the focus.
+ */
+function placeOf({ control, surroundings }: Visit) {
+  const kind = kindOf(control)
+  if (control.isConnected || !kind) return control
+  const around = surroundings.find((view) => view.isConnected)
+  const controls = [...(around?.querySelectorAll<HTMLElement>(kControls) ?? [])]
+  return controls.find((other) => kindOf(other) === kind) ?? around
+}
