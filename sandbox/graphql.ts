@@ -84,6 +84,6 @@ function parseDocument(query: string) {
   }
 }
 
-export const graphqlErrors = (errors: unknown[] = []): Answer => ({ body: { errors } })
+const graphqlErrors = (errors: unknown[] = []): Answer => ({ body: { errors } })
 
 export const graphqlFault = (fault: Fault) => graphqlErrors(fault.errors)

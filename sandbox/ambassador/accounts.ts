@@ -1,6 +1,6 @@
 import { refuse, requireBody } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
-import type { Routes } from '../partner/routes.ts'
+import type { Routes } from '../routes.ts'
 import type { Ambassador, Sandbox } from '../types.ts'
 import { makeAmbassador } from '../world/makeCustomer.ts'
 import { forCustomer, forMember, type MemberCall } from './caller.ts'

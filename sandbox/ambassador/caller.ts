@@ -1,5 +1,5 @@
 import { refuse, requireQuery } from '../check.ts'
-import type { Handler } from '../partner/routes.ts'
+import type { Handler } from '../routes.ts'
 import type { Ambassador, Answer, Customer, Sandbox, SandboxRequest } from '../types.ts'
 
 export type Call = {

@@ -1,5 +1,5 @@
 import { queryNumber } from '../check.ts'
-import type { Routes } from '../partner/routes.ts'
+import type { Routes } from '../routes.ts'
 import { forMember } from './caller.ts'
 
 const kPaymentMinimum = 25

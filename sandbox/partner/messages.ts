@@ -1,8 +1,8 @@
 import { queryText, refuse, requireBody, requireQuery } from '../check.ts'
+import type { Routes } from '../routes.ts'
 import type { Customer, Sandbox } from '../types.ts'
 import { customerByEmail, customerOf } from './customers.ts'
 import { earn } from './rewards.ts'
-import type { Routes } from './routes.ts'
 
 type Preferences = NonNullable<Customer['emails']>
 

@@ -1,5 +1,5 @@
 import { refuse } from '../check.ts'
-import type { Routes } from './routes.ts'
+import type { Routes } from '../routes.ts'
 
 export const returnsRoutes: Routes = {
   'GET /returns/orders/:orderId/return-boundary'(_, { world }, { orderId = '' }) {

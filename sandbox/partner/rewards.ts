@@ -1,10 +1,10 @@
 import { queryNumber, queryText, refuse, requireBody, requireQuery } from '../check.ts'
+import type { Routes } from '../routes.ts'
 import type { Customer } from '../types.ts'
 import { type ActivityId, activitiesFor, completeActivity } from './activities.ts'
 import { customerOf, memberOf, requireToken } from './customers.ts'
 import { campaigns, productPotential } from './potential.ts'
 import { profileOf, staticConfig } from './profile.ts'
-import type { Routes } from './routes.ts'
 
 const kDone = { status: 204 }
 

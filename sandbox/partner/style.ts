@@ -1,7 +1,7 @@
 import { requireBody } from '../check.ts'
+import type { Routes } from '../routes.ts'
 import { customerOf } from './customers.ts'
 import { earn } from './rewards.ts'
-import type { Routes } from './routes.ts'
 
 const kPath = '/personalization/v1/users/:userId/style-preferences'
 const kEntries = [{ promptId: 'text', values: [{ optionId: 'text', selected: 'boolean' }] }] as const

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { requireBody } from '../check.ts'
+import type { Routes } from '../routes.ts'
 import { customerOf, requireToken } from './customers.ts'
-import type { Routes } from './routes.ts'
 
 const kSecondsValid = 3600
 

@@ -2,7 +2,7 @@ import { accountRoutes } from '../ambassador/accounts.ts'
 import { earningsRoutes } from '../ambassador/earnings.ts'
 import { requireHeader } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
-import { answerRoute, routeOf } from '../partner/routes.ts'
+import { answerRoute, routeOf } from '../routes.ts'
 import type { Service } from '../types.ts'
 
 const routes = { ...accountRoutes, ...earningsRoutes }

@@ -4,11 +4,11 @@ import { discover } from '../partner/discover.ts'
 import { messageRoutes } from '../partner/messages.ts'
 import { returnsRoutes } from '../partner/returns.ts'
 import { rewardsRoutes } from '../partner/rewards.ts'
-import { answerRoute, type Routes, routeOf } from '../partner/routes.ts'
 import { search, searchByPhoto } from '../partner/search.ts'
 import { styleRoutes } from '../partner/style.ts'
 import { suggest } from '../partner/suggest.ts'
 import { tokenRoutes } from '../partner/tokens.ts'
+import { answerRoute, type Routes, routeOf } from '../routes.ts'
 import type { Service } from '../types.ts'
 
 const routes: Routes = {

@@ -51,9 +51,7 @@ export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Pro
         {reachedBagLimit && <ErrorAlertMessage title={translate('pdp.bagLimit')} />}
         {isSelectedVariantSoldOut && <SoldOut />}
       </ScrollView>
-      {hasFailed && (
-        <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$purchaseBar.failure} />
-      )}
+      {hasFailed && <ErrorAlertMessage containerStyle={$purchaseBar.failure} />}
       <PurchaseBar>
         <Button
           tx={ctaTx}

@@ -1,7 +1,9 @@
 /** What became of a change of the cart is said above the cart's tab. */
+import { NavigationRouteContext } from '@react-navigation/native'
 import { use } from 'react'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
 import { type TxKey, translate } from '@/i18n'
+import { ScreenName } from '@/navigation/names'
 import { playHaptic } from '@/platform/haptics'
 import { reportError } from '@/utils/errors'
 
@@ -18,12 +20,14 @@ export function useCartFailureNotice() {
 
 function useNotice(tx: TxKey, haptic: Parameters<typeof playHaptic>[0]) {
   const { setTooltipMessage } = use(TooltipContext)
+  const isOnCart = use(NavigationRouteContext)?.name === ScreenName.Cart
   return () => {
     playHaptic(haptic)
     setTooltipMessage({
       channel: TooltipChannel.BagUpdate,
       text: translate(tx),
       position: TooltipPosition.bottomTab,
+      isAboveButtons: isOnCart,
     })
   }
 }

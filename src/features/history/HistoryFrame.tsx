@@ -8,7 +8,7 @@ import { renderInOrder } from '@/components/renderInOrder'
 import { Spinner, SpinnerColorType } from '@/components/Spinner'
 import { Text } from '@/components/Text'
 import { TopBar } from '@/components/TopBar'
-import { type TxKey, translate } from '@/i18n'
+import type { TxKey } from '@/i18n'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { $historyFrame } from './styles'
 import type { PagedHistory } from './usePagedHistory'
@@ -57,9 +57,7 @@ export function HistoryFrame<T>({
     }
     return (
       <ScrollView tabIndex={0} contentContainerStyle={$historyFrame.content}>
-        {hasFailed && (
-          <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$historyFrame.failure} />
-        )}
+        {hasFailed && <ErrorAlertMessage containerStyle={$historyFrame.failure} />}
         {renderInOrder(entries, (entry) => renderEntry(entry, () => setInfoVisible(true)))}
         {note && <View style={$historyFrame.note}>{note}</View>}
         {totalPages > 1 && (

@@ -13,6 +13,8 @@ import { useAppSize } from '@/platform/appSize'
 import { typography } from '@/theme/typography'
 
 const kType = 'bodySm'
+/** On average, in points */
+const kLetterWidth = 7.5
 
 type Props = {
   text: string
@@ -23,11 +25,13 @@ type Props = {
 
 /** Shows the first lines of a text, and the rest when asked. */
 export function CollapsibleText({ text, numberOfLines = 2, linkStyle, style }: Props) {
-  const { fontScale } = useAppSize()
+  const { fontScale, width } = useAppSize()
   const [isOpen, setIsOpen] = useState(false)
   /** Absent until the whole text was measured, of which no more than its first lines are seen. */
   const [isLong, setIsLong] = useState<boolean>()
   const maxHeight = numberOfLines * typography[kType].lineHeight * fontScale
+  // Until it is measured, or all below would move when the link appears.
+  const seemsLong = text.length * kLetterWidth * fontScale > numberOfLines * width
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     if (isLong === undefined) setIsLong(nativeEvent.layout.height > maxHeight + 1)
   }
@@ -41,7 +45,7 @@ export function CollapsibleText({ text, numberOfLines = 2, linkStyle, style }: P
           text={text}
         />
       </View>
-      {isLong && (
+      {(isLong ?? seemsLong) && (
         <Touchable hitSlop="auto" onPress={() => setIsOpen(!isOpen)} style={$collapsibleText.link}>
           <Text
             type={kType}

@@ -15,7 +15,7 @@ import { PIPStorefrontHeader } from './PIPStorefrontHeader'
 import { RefinementBar, RefinementBarGhost, SortByBar, SortByModal } from './refinement'
 
 export type PIPHeaderProps = Omit<ProductIndexSlotProps, 'commerceDataSource' | 'setData' | 'watchData'> & {
-  /** Absent where there is no storefront, and until its content is there */
+  /** Absent where there is no storefront */
   cmsHeader?: { value?: StorefrontHeader | null; loading: boolean }
   colorSearch?: SwatchColor
   defaultSortOption: string
@@ -47,6 +47,7 @@ export function PIPHeader({
   sortOptions,
 }: PIPHeaderProps) {
   const [isSorting, setIsSorting] = useState(false)
+  const [lastFacet, setLastFacet] = useState<string>()
   const isLuxeInBar = useFeatureFlag(FeatureFlagKey.SHOW_LUXE_FILTER, false)
   const isLuxeOnly = useIsPipLuxeOnly(productQuery)
   const isColorSearch = Boolean(colorSearch)
@@ -71,6 +72,8 @@ export function PIPHeader({
           isImageSearch={Boolean(queryImage)}
           isColorSearch={isColorSearch}
           shouldRenderLuxe={shouldRenderLuxe && isLuxeInBar}
+          lastFacet={lastFacet}
+          onOpenFacet={setLastFacet}
         />
       )
     )

@@ -5,6 +5,7 @@ import { OverlayGradient } from '@/components/OverlayGradient'
 import { useBrandFavorites } from '@/features/favorites'
 import { FavoriteIndicator, FavoriteIndicatorSize } from '@/features/product/tile'
 import { translate } from '@/i18n'
+import { typography } from '@/theme/typography'
 import { FavoriteSourceLocation, type StorefrontHeader } from '@/types'
 import { getScaledHeight } from '@/utils/imageSize'
 import { CollapsibleText } from './CollapsibleText'
@@ -15,24 +16,23 @@ type Props = { header?: StorefrontHeader | null; loading?: boolean }
 
 /** How a brand presents itself above its products. */
 export function PIPStorefrontHeader({ header, loading }: Props) {
-  if (loading) {
-    return (
-      <Ghost>
-        <GhostChild width="100%" height={kBannerHeight} />
-      </Ghost>
-    )
-  }
+  if (loading) return <StorefrontGhost />
   if (!header) return null
   const { announcements, brandId, brandLogo, description, gradientStyle, image } = header
   const logoHeight = getScaledHeight(brandLogo, kLogoWidth)
   return (
     <View>
       <View style={$pipStorefrontHeader.banner}>
-        <Image source={image.uri} contentFit="cover" style={$pipStorefrontHeader.bannerImage} />
+        <Image
+          accessibilityLabel=""
+          source={image.uri}
+          contentFit="cover"
+          style={$pipStorefrontHeader.bannerImage}
+        />
         <OverlayGradient start={gradientStyle} />
         <Image
           source={brandLogo.uri}
-          alt={brandId}
+          accessibilityLabel={brandId}
           contentFit="contain"
           transition={10}
           style={[$pipStorefrontHeader.logo, { height: logoHeight }]}
@@ -44,6 +44,19 @@ export function PIPStorefrontHeader({ header, loading }: Props) {
     </View>
   )
 }
+
+/** As high as the usual header, with a long description and announcements: the products below stay in place. */
+const StorefrontGhost = () => (
+  <Ghost>
+    <GhostChild width="100%" height={kBannerHeight} />
+    <View style={$pipStorefrontHeader.description}>
+      <GhostChild width="100%" height={3 * typography.bodySm.lineHeight} />
+    </View>
+    <View style={$pipStorefrontHeader.deals}>
+      <GhostChild width="100%" height={$pipStorefrontHeader.deal.minHeight} />
+    </View>
+  </Ghost>
+)
 
 function BrandHeart({ name }: { name: string }) {
   const brand = { id: name.toLowerCase(), title: name }

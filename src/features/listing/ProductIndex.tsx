@@ -110,7 +110,7 @@ export function ProductIndex({
     <View style={$productIndex.screen}>
       <FadingTopBar
         alwaysVisible={isTopBarFixed}
-        backButtonColor={isTopBarFixed ? 'black' : 'white'}
+        backButtonColor={isTopBarFixed || !storefront?.value ? 'black' : 'white'}
         onPressBack={pop}
         scrollY={scrollY}
         title={title ?? getPipTitle(Boolean(photo), route.title, route.categoryId, route.term)}
@@ -134,6 +134,7 @@ export function ProductIndex({
               !hideLuxeToggle &&
               !photo &&
               !storefront?.value &&
+              !storefront?.loading &&
               chosenValues(commerceData, SearchFacet.brand).length === 0,
             sortOptions: photo ? undefined : sortByProperties,
           }}

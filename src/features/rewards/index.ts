@@ -1,7 +1,6 @@
 export { CompactRewardMsg } from './CompactRewardMsg'
 export { CurrentRewardMsg } from './CurrentRewardMsg'
 export { LoyaltyInfo } from './LoyaltyInfo'
-export { QuestionAccordion } from './QuestionAccordion'
 export { RewardNotice } from './RewardNotice'
 export { RewardStatusCTA, RewardsStatusGhost } from './RewardStatusCTA'
 export { RewardsJoinBanner } from './RewardsJoinBanner'

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
 import { ScrollView, View } from 'react-native'
 import { Button, type ButtonProps } from '@/components/Button'
-import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import { Text } from '@/components/Text'
-import { translate } from '@/i18n'
+import { WriteFailure } from '@/components/WriteFailure'
 import { $activityForm } from './styles'
 
 type Props = {
@@ -23,9 +22,7 @@ export const ActivityForm = ({ prompt, children, button, hasFailed }: Props) => 
       {children}
     </ScrollView>
     <View style={$activityForm.footer}>
-      {hasFailed && (
-        <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$activityForm.failure} />
-      )}
+      {hasFailed && <WriteFailure />}
       <Button {...button} />
     </View>
   </>

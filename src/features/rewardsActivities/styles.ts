@@ -30,5 +30,4 @@ export const $activityForm = StyleSheet.create({
   content: { paddingHorizontal: spacing.medium, paddingTop: spacing.extraLarge },
   prompt: { marginBottom: spacing.extraSmall },
   footer: { gap: spacing.medium, padding: spacing.medium },
-  failure: { marginHorizontal: 0 },
 })

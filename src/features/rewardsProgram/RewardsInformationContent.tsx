@@ -3,7 +3,6 @@ import { Image, View } from 'react-native'
 import { Button, ButtonType } from '@/components/Button'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import { Text } from '@/components/Text'
-import { translate } from '@/i18n'
 import { useLoyaltyTiersOrdered } from '@/store/loyalty'
 import { colors } from '@/theme/colors'
 import { rewardsAssets } from '@/theme/generated/pictures'
@@ -28,12 +27,7 @@ export function RewardsInformationContent({ handleJoinNowPress, onTermsPress }: 
       <RewardsInfoBanner onJoinNowPress={handleJoinNowPress} />
       <RewardsInfoActivities onTermsPress={onTermsPress} />
       <RewardsQuestions onOptOut={optOut} />
-      {hasFailed && (
-        <ErrorAlertMessage
-          title={translate('errorScreen.title')}
-          containerStyle={$rewardsInformationContent.failure}
-        />
-      )}
+      {hasFailed && <ErrorAlertMessage containerStyle={$rewardsInformationContent.failure} />}
     </>
   )
 }

@@ -9,7 +9,7 @@ import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
-import { QuestionAccordion } from '../rewards'
+import { QuestionAccordion } from './QuestionAccordion'
 
 /** With `onOptOut`, the last question but one tells how to leave the program. */
 export function RewardsQuestions({ onOptOut }: { onOptOut?: () => unknown }) {

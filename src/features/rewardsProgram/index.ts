@@ -1,3 +1,4 @@
+export { QuestionAccordion } from './QuestionAccordion'
 export { RewardsInformationContent } from './RewardsInformationContent'
 export { RewardsQuestions } from './RewardsQuestions'
 export { TermsNote } from './TermsNote'

@@ -50,7 +50,7 @@ export function JoinNowForm({ createAccount, onTermsPress, onPrivacyPress, child
         {...form.field('firstName')}
         titleTx="joinNowForm.inputTitles.firstName"
         required
-        autoCompleteType="name-given"
+        autoCompleteType="given-name"
         returnKeyType="next"
         nextInputFocus={email}
       />
@@ -67,6 +67,7 @@ export function JoinNowForm({ createAccount, onTermsPress, onPrivacyPress, child
         nextInputFocus={password}
       />
       <PasswordInput
+        autoCompleteType="new-password"
         {...form.field('password')}
         ref={password}
         titleTx="joinNowForm.inputTitles.password"

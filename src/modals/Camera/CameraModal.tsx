@@ -49,6 +49,7 @@ function Camera({ resolve, reject }: ModalProps<CameraCapture>) {
       <View style={$camera.content}>
         <View style={$camera.aim}>
           <Text center tx="searchWithPhoto.cameraOverlayText" style={$camera.text} />
+          {isMissing && <Text center tx="searchWithPhoto.noCamera" style={$camera.text} />}
           <Image source={imageAssets.cameraFocus} resizeMode="contain" style={$camera.focus} />
         </View>
         <ImageCTA

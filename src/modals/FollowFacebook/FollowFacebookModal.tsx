@@ -31,9 +31,7 @@ function FollowFacebook({ activity, resolve }: Pick<ActivityParams, 'activity'> 
             onPress={() => run(shareReferral(referralCode)).catch(reportError)}
           />
         )}
-        {error !== undefined && (
-          <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$followSocial.failure} />
-        )}
+        {error !== undefined && <ErrorAlertMessage containerStyle={$followSocial.failure} />}
       </ActivityPanel>
     </>
   )

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Button, ErrorAlertMessage, Text, TopBar } from '@/components'
 import { payPalLogin } from '@/features/ambassador'
-import { translate } from '@/i18n'
 import { ModalName, type ModalProps, makeModal, showModal } from '@/navigation'
 import { colors, commissionsAssets, spacing, typography } from '@/theme'
 
@@ -24,7 +23,7 @@ function PayPalLogin({ resolve, reject }: ModalProps<string>) {
             onPress={logIn}
           />
         ) : (
-          <ErrorAlertMessage title={translate('errorScreen.title')} />
+          <ErrorAlertMessage />
         )}
       </View>
     </>

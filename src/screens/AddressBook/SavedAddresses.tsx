@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Image, ScrollView, View } from 'react-native'
-import { Button, LoadFailure, Text, Touchable } from '@/components'
+import { Button, EmptyState, LoadFailure, Text, Touchable } from '@/components'
 import { useAccountAddresses } from '@/features/addresses'
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
@@ -54,9 +54,7 @@ export function SavedAddresses() {
 }
 
 const NoAddress = ({ onAdd }: { onAdd: () => unknown }) => (
-  <View style={$addressBook.empty}>
-    <Image source={iconRegistry.address48Px} />
-    <Text type="bodyMedium" tx="addressBook.noAddressSaved" />
+  <EmptyState picture={iconRegistry.address48Px} type="bodyMedium" tx="addressBook.noAddressSaved">
     <Button tx="addressBook.addNewAddress" onPress={onAdd} style={$addressBook.emptyButton} />
-  </View>
+  </EmptyState>
 )

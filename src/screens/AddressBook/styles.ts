@@ -21,13 +21,6 @@ export const $addressBook = StyleSheet.create({
     backgroundColor: colors.systemBackgroundError,
   },
   bannerText: { flexShrink: 1, color: colors.textError },
-  empty: {
-    flexGrow: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.large,
-    paddingBottom: 56,
-  },
   emptyButton: { width: 241 },
 })
 

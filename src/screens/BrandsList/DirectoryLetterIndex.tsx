@@ -3,6 +3,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native'
 import { Text, Touchable } from '@/components'
 import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { controls } from '@/platform/controls'
 import { colors, iconRegistry, spacing } from '@/theme'
 import { kFavoriteLetter, type SectionRequest } from './sections'
 
@@ -49,7 +50,7 @@ function Letter({ letter, isActive, width, onPress }: LetterProps) {
     <Touchable
       accessibilityLabel={translate('a11y.brand.goToLetter', { Letter: letter })}
       accessibilityHint={isFavorites ? translate('screenTitles.favorites') : undefined}
-      accessibilityState={{ selected: isActive }}
+      {...controls.selectedState(isActive)}
       onPress={onPress}
       style={[$letterIndex.slot, { width }]}
     >

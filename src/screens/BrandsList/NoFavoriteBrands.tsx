@@ -1,5 +1,5 @@
-import { Image, StyleSheet, View } from 'react-native'
-import { LoadFailure, Spinner, SpinnerColorType, Text } from '@/components'
+import { StyleSheet, View } from 'react-native'
+import { EmptyState, LoadFailure, Spinner, SpinnerColorType } from '@/components'
 import { fetchFavoriteBrands, selectFavoriteBrands } from '@/store/favorites'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -24,14 +24,16 @@ export function NoFavoriteBrands() {
     return <LoadFailure onRetry={reload} style={$noFavoriteBrands.container} />
   }
   return (
-    <View style={$noFavoriteBrands.container}>
-      <Image source={illustrations.emptyFavorites} resizeMode="contain" style={$noFavoriteBrands.heart} />
-      <Text type="bodyMedium" center allowFontScaling={false} tx="favorites.brandEmpty" />
-    </View>
+    <EmptyState
+      picture={illustrations.emptyFavorites}
+      type="bodyMedium"
+      allowFontScaling={false}
+      tx="favorites.brandEmpty"
+      style={$noFavoriteBrands.container}
+    />
   )
 }
 
 const $noFavoriteBrands = StyleSheet.create({
   container: { alignItems: 'center', marginTop: 116, paddingHorizontal: spacing.medium },
-  heart: { width: 48, height: 48, marginBottom: spacing.medium },
 })

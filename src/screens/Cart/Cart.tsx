@@ -31,8 +31,9 @@ function CartScreen() {
     setTab(CartTabKeys.CART)
     branch.viewCart().catch(noop)
   })
+  // Only when a tab is left: this screen is made in the background, while another may be showing a message.
   const clearTooltip = useEffectEvent((_tab?: string) => setTooltipMessage())
-  useEffect(() => clearTooltip(activeTab), [activeTab])
+  useEffect(() => () => clearTooltip(activeTab), [activeTab])
 
   return (
     <ScreenWrapper disableScroll>

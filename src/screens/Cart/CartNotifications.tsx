@@ -1,6 +1,6 @@
 import { ExpiryReminder, RewardReminder } from '@/features/rewards'
 import { translate } from '@/i18n'
-import { selectLoyaltyProfile, usePointsExpiring } from '@/store/loyalty'
+import { selectUsableRewards, usePointsExpiring } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
 import type { CartRecord, LoyaltyReward } from '@/types'
 import { ContainerKeys } from '@/utils/containers'
@@ -18,13 +18,13 @@ function findReward(rewards: readonly LoyaltyReward[] = [], { items, subtotal }:
 
 /** Reminds a member of a reward for this cart, else of points that are about to expire. */
 export function CartNotifications({ cart }: { cart: CartRecord }) {
-  const profile = useAppSelector(selectLoyaltyProfile)
+  const rewards = useAppSelector(selectUsableRewards)
   const [dismissed, isReading, setDismissed] = useStorageItem<{ cartId: string }>(
     ContainerKeys.DismissedRewardBanner,
   )
   const [expiresSoon, points, , dismissExpiry, isExpiryDismissed] = usePointsExpiring()
 
-  const reward = isReading ? undefined : findReward(profile?.currentRewards, cart)
+  const reward = isReading ? undefined : findReward(rewards, cart)
   const isRewardDismissed = cart.id !== undefined && dismissed?.cartId === cart.id
   if (reward && !isRewardDismissed) {
     const { id } = cart

@@ -28,10 +28,17 @@ export function CheckoutButtons() {
   )
 }
 
+/** Below this width "Guest Checkout" would take two lines. */
+const kNarrow = 375
+
 type Props = { disabled: boolean; handlePress: () => unknown }
 
 /** Two of them stand side by side, so their labels keep their size whatever text size the shopper has set. */
-const useLabelStyle = () => ({ fontSize: 14 / useAppSize().fontScale })
+function useLabelStyle() {
+  const { width, fontScale } = useAppSize()
+  return { fontSize: (width < kNarrow ? 12 : 14) / fontScale }
+}
+
 const useHalfWidth = () => ({ width: useAppSize().width / 2.3 })
 
 export const CheckoutButton = ({ disabled, handlePress }: Props) => (

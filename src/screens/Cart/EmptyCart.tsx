@@ -1,5 +1,4 @@
-import { Image, View } from 'react-native'
-import { Text } from '@/components'
+import { EmptyState } from '@/components'
 import { ShopCTA } from '@/features/cart'
 import { LocalRecentlyViewed } from '@/features/recentlyViewed'
 import { iconRegistry } from '@/theme'
@@ -7,11 +6,9 @@ import { type Campaigns, RecommendedGrid } from './RecommendedGrid'
 import { $emptyList } from './styles'
 
 export const EmptyCartBanner = () => (
-  <View style={$emptyList.banner}>
-    <Image source={iconRegistry.bag48Px} style={$emptyList.icon} />
-    <Text center tx="cart.empty" />
+  <EmptyState picture={iconRegistry.bag48Px} tx="cart.empty" style={$emptyList.banner}>
     <ShopCTA />
-  </View>
+  </EmptyState>
 )
 
 type Props = { nostoCampaigns?: Campaigns; nostoLoading?: boolean }

@@ -1,5 +1,5 @@
-import { FlatList, Image, View } from 'react-native'
-import { Text } from '@/components'
+import { FlatList, View } from 'react-native'
+import { EmptyState } from '@/components'
 import { LoadFailure } from '@/components/LoadFailure'
 import type { TooltipMessage } from '@/components/Tooltip'
 import { CartItemsGhost, ShopCTA } from '@/features/cart'
@@ -71,9 +71,7 @@ const EmptySaveForLater = ({ nostoCampaigns, nostoLoading }: EmptyProps) => (
 )
 
 const EmptySaveForLaterBanner = () => (
-  <View style={$emptyList.banner}>
-    <Image source={iconRegistry.saveForLater} style={$emptyList.icon} />
-    <Text center tx="cart.emptySaveForLater" />
+  <EmptyState picture={iconRegistry.saveForLater} tx="cart.emptySaveForLater" style={$emptyList.banner}>
     <ShopCTA />
-  </View>
+  </EmptyState>
 )

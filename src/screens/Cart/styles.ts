@@ -57,14 +57,12 @@ export const $cartItems = StyleSheet.create({
 
 export const $emptyList = StyleSheet.create({
   banner: {
+    flexGrow: 0,
     minHeight: 314,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.large,
+    paddingBottom: 0,
     marginBottom: 40,
     backgroundColor: colors.systemBackgroundSecondary,
   },
-  icon: { width: 48, height: 48, tintColor: colors.iconActive },
   recentlyViewed: { marginBottom: 40 },
   title: { marginHorizontal: spacing.medium, marginBottom: spacing.medium },
   footer: { height: spacing.huge },

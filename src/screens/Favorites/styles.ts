@@ -13,13 +13,5 @@ export const $favorites = StyleSheet.create({
   error: { color: colors.textError },
   brands: { paddingTop: spacing.large },
   brandGhost: { justifyContent: 'center', paddingHorizontal: spacing.medium },
-  empty: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: spacing.large,
-    paddingHorizontal: spacing.medium,
-  },
-  emptyPicture: { width: 48, height: 48 },
   emptyButton: { width: 200 },
 })

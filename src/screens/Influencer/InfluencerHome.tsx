@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { LoadFailure } from '@/components'
-import { QuestionAccordion } from '@/features/rewards'
+import { QuestionAccordion } from '@/features/rewardsProgram'
 import { useInfluencerCms } from '@/services/dato'
 import { selectAccount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'

@@ -24,7 +24,7 @@ export const $myOrderDetails = StyleSheet.create({
 export const kLinePicture = { width: 120, height: 132 }
 
 export const $orderDetailsProductItem = StyleSheet.create({
-  container: { ...separated, gap: spacing.extraSmall, paddingVertical: spacing.medium },
+  container: { ...separated, gap: spacing.small, paddingVertical: spacing.medium },
   status: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   track: { minWidth: 92, minHeight: 36 },
   item: { flexDirection: 'row', gap: spacing.medium },

@@ -1,6 +1,7 @@
 import { FlashList } from '@shopify/flash-list'
-import { SearchBar, Text, useRefreshControl } from '@/components'
+import { EmptyState, SearchBar, useRefreshControl } from '@/components'
 import { translate } from '@/i18n'
+import { illustrations } from '@/theme'
 import type { OrderRecord } from '@/types'
 import { OrderItem } from './OrderItem'
 import { $orders } from './styles'
@@ -36,13 +37,11 @@ export function OrderList({ orders, onOrderPress, onRefresh }: Props) {
           refreshControl={refreshControl}
         />
       ) : (
-        <Text
-          center
-          secondary
+        <EmptyState
+          picture={searchInput ? illustrations.emptySearch : illustrations.emptyOrders}
           tx={searchInput ? 'myOrders.noResults' : 'orderCarousel.noOrders'}
           txOptions={{ keyword: searchInput }}
           accessibilityLiveRegion="polite"
-          style={$orders.empty}
         />
       )}
     </>

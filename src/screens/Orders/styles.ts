@@ -15,5 +15,4 @@ export const $orders = StyleSheet.create({
   ghostPictures: { flexDirection: 'row', gap: spacing.extraSmall },
   // The slots are counted without the gaps between them.
   picture: { width: kOrderImageWidth, height: kOrderImageWidth, flexShrink: 1 },
-  empty: { marginHorizontal: spacing.large, marginTop: spacing.massive },
 })

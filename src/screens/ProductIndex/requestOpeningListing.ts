@@ -2,6 +2,7 @@ import { requestOpeningPage } from '@/features/listing/openingPage'
 import { readRouteParams } from '@/features/listing/routeParams'
 import { getOpeningScreen } from '@/navigation/incomingLinks'
 import { ScreenName } from '@/navigation/names'
+import { requestStorefront } from '@/services/dato/sizedQueries'
 import { buildProductIndexQuery } from '@/services/partner/query'
 import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
 
@@ -12,5 +13,5 @@ export async function requestOpeningListing() {
   const route = readRouteParams(params)
   // Who may see those is not known yet.
   if (route.loginRequired || isMembersCollection(route.categoryId)) return
-  await requestOpeningPage(buildProductIndexQuery(route))
+  await Promise.all([requestOpeningPage(buildProductIndexQuery(route)), requestStorefront(route.categoryId)])
 }

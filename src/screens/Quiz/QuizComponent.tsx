@@ -17,6 +17,7 @@ import { noop } from '@/utils/async'
 import { ExitQuizButton, QuizGoBack } from './headerButtons'
 import { QuizDone } from './QuizDone'
 import { QuizStep } from './QuizStep'
+import { useEarnedPoints } from './useEarnedPoints'
 import { useQuiz } from './useQuiz'
 import { useSaveAnswers } from './useSaveAnswers'
 
@@ -38,6 +39,7 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
   const { isEditing, currentPath, currentStepIdx, previousStepIdx, nextStepIdx } = run
   const step = currentPath[currentStepIdx]
   const quizCompleted = !isEditing && saving.value !== undefined
+  useEarnedPoints(quizCompleted, endScreenCode)
 
   const goBack = () => {
     if (quizCompleted || previousStepIdx === undefined) pop()

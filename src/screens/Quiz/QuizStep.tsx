@@ -1,13 +1,12 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
-import { ErrorAlertMessage } from '@/components'
+import { WriteFailure } from '@/components'
 import {
   areQuestionSelectionsEqual,
   isAnySelected,
   type QuizPathStep,
   type StepSelections,
 } from '@/features/quiz'
-import { translate } from '@/i18n'
 import { colors, spacing, utilityStyles } from '@/theme'
 import type { QuestionSelections } from '@/types'
 import { QuizAlert } from './QuizAlert'
@@ -70,9 +69,7 @@ export function QuizStep({
         {limitMessage ? (
           <QuizAlert message={limitMessage} onPress={() => setLimitMessage(undefined)} />
         ) : null}
-        {hasFailed && (
-          <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$quizStep.failure} />
-        )}
+        {hasFailed && <WriteFailure />}
         <QuizStepButton
           action={isEditing ? 'save' : cmsStep.optional && !isAnswered ? 'skip' : 'next'}
           disabled={isUnchanged || (!cmsStep.optional && !isAnswered)}
@@ -93,5 +90,4 @@ const $quizStep = StyleSheet.create({
     borderTopWidth: 1,
     borderTopColor: colors.separatorPrimary,
   },
-  failure: { marginHorizontal: 0 },
 })

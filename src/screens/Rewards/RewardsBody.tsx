@@ -1,6 +1,5 @@
 import { ErrorAlertMessage, LoadFailure, ScreenLoader, useScreenScroll } from '@/components'
 import { RewardsQuestions, useMembership } from '@/features/rewardsProgram'
-import { translate } from '@/i18n'
 import { RewardsActivities } from './RewardsActivities'
 import { RewardsHeader } from './RewardsHeader'
 import { RewardsOptIn } from './RewardsOptIn'
@@ -21,9 +20,7 @@ export function RewardsBody() {
   if (!profile || membership.isBusy) return <ScreenLoader />
   return (
     <>
-      {membership.hasFailed && (
-        <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$rewards.failure} />
-      )}
+      {membership.hasFailed && <ErrorAlertMessage containerStyle={$rewards.failure} />}
       {profile.hasOptedOut ? (
         <RewardsOptIn />
       ) : (

@@ -1,7 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { Button, ErrorAlertMessage, Text } from '@/components'
 import { TitleLogo, useMembership } from '@/features/rewardsProgram'
-import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
 import { imageAssets, spacing } from '@/theme'
 
@@ -20,9 +19,7 @@ export function RewardsOptIn() {
         <TitleLogo />
         <Text center tx="rewardsOptOut.optInMessage" />
         <Button tx="rewardsOptOut.joinAgain" enableLoading onPress={joinAgain} style={$rewardsOptIn.wide} />
-        {hasFailed && (
-          <ErrorAlertMessage title={translate('errorScreen.title')} containerStyle={$rewardsOptIn.wide} />
-        )}
+        {hasFailed && <ErrorAlertMessage containerStyle={$rewardsOptIn.wide} />}
       </View>
     </View>
   )

@@ -29,6 +29,8 @@ function SearchWithColorScreen() {
   )
 }
 
-const $searchWithColor = StyleSheet.create({ tabs: { marginTop: 40, marginBottom: spacing.medium } })
+const $searchWithColor = StyleSheet.create({
+  tabs: { marginTop: spacing.medium, marginBottom: spacing.extraSmall },
+})
 
 export const SearchWithColor = makeScreen(SearchWithColorScreen)

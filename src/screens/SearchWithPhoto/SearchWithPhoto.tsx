@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
-import { Button, ButtonType, ScreenWrapper, Text } from '@/components'
-import type { TxKey } from '@/i18n'
+import { Button, ButtonType, ErrorAlertMessage, ScreenWrapper, Text } from '@/components'
+import { type TxKey, translate } from '@/i18n'
 import { makeScreen } from '@/navigation'
 import { kImageSearchPresets } from '@/services/partner/imageSearchPresets'
 import { iconRegistry, spacing } from '@/theme'
@@ -18,7 +18,7 @@ const kLabels: TxKey[] = [
 const kSamples = kImageSearchPresets.map((preset, index) => ({ ...preset, labelTx: kLabels[index] }))
 
 function SearchWithPhotoScreen() {
-  const { searchWithSample, takePhoto, choosePhoto } = usePhotoSearch()
+  const { lacksCamera, searchWithSample, takePhoto, choosePhoto } = usePhotoSearch()
   return (
     <ScreenWrapper contentContainerStyle={$searchWithPhoto.content}>
       <View style={$searchWithPhoto.block}>
@@ -27,6 +27,12 @@ function SearchWithPhotoScreen() {
       </View>
       <View style={$searchWithPhoto.block}>
         <Text center tx="searchWithPhoto.blurbUpload" />
+        {lacksCamera && (
+          <ErrorAlertMessage
+            title={translate('searchWithPhoto.noCamera')}
+            containerStyle={$searchWithPhoto.noCamera}
+          />
+        )}
         <Button tx="searchWithPhoto.cameraCTA" customIcon={iconRegistry.cameraWhite} onPress={takePhoto} />
         <Button
           type={ButtonType.secondary}
@@ -47,6 +53,7 @@ const $searchWithPhoto = StyleSheet.create({
     paddingHorizontal: spacing.medium,
     paddingVertical: spacing.medium,
   },
+  noCamera: { marginHorizontal: 0 },
   block: { gap: spacing.medium },
 })
 

@@ -23,6 +23,7 @@ export const SearchableImageGrid = ({ imagesWithEncodings, onSearch }: Props) =>
             key={row}
             accessibilityLabel={photo.labelTx && translate(photo.labelTx)}
             source={photo.image}
+            style={$searchableImageGrid.photo}
             onPress={() => onSearch(photo)}
           />
         ))}
@@ -32,6 +33,7 @@ export const SearchableImageGrid = ({ imagesWithEncodings, onSearch }: Props) =>
 )
 
 const $searchableImageGrid = StyleSheet.create({
-  container: { flexDirection: 'row', justifyContent: 'center' },
-  column: { gap: spacing.extraSmall, marginHorizontal: spacing.tiny },
+  container: { flexDirection: 'row', gap: spacing.extraSmall },
+  column: { flex: 1, gap: spacing.extraSmall },
+  photo: { width: '100%', height: 'auto', aspectRatio: 4 / 5 },
 })

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Analytics } from '@/analytics'
 import { useCameraPermission, usePhotoLibraryPermission } from '@/features/permissions'
 import { translate } from '@/i18n'
@@ -15,6 +16,7 @@ export function usePhotoSearch() {
   const { push, showModal } = useAppNavigation()
   const [cameraStatus, askForCamera] = useCameraPermission()
   const [libraryStatus, askForLibrary] = usePhotoLibraryPermission()
+  const [lacksCamera, setLacksCamera] = useState(false)
 
   const showSimilar = (query: ImageSearchQuery) =>
     push(ScreenName.ProductIndex, { title: translate('screenTitles.searchWithPhoto'), query })
@@ -24,6 +26,8 @@ export function usePhotoSearch() {
     showSimilar(query)
   }
   return {
+    /** The shopper wanted to take a photo, and there is nothing to take it with. */
+    lacksCamera,
     async searchWithSample({ image, encoded }: SamplePhoto) {
       const query = { base64Image: encoded, imagePreview: image }
       await addToSearchHistory({ title: translate('search.similarTo'), image: query }).catch(reportError)
@@ -31,6 +35,7 @@ export function usePhotoSearch() {
     },
     async takePhoto() {
       const status = cameraStatus === RESULTS.GRANTED ? cameraStatus : await askForCamera()
+      setLacksCamera(status === RESULTS.UNAVAILABLE)
       if (status !== RESULTS.GRANTED) return
       const photo = await showModal<CameraCapture>(ModalName.Camera).catch(noop)
       if (photo) search({ base64Image: photo.base64Image, imagePreview: photo.imageResource })

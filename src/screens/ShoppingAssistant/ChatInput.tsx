@@ -17,6 +17,7 @@ type Props = {
 /** The bar in which the shopper asks, or starts over. */
 export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: Props) {
   const [text, setText] = useState('')
+  const [isFocused, setIsFocused] = useState(false)
   const canSend = !disabled && text !== ''
   const placeholder = translate(
     hasHistory ? 'shoppingAssistant.placeholderFollowUpQuestion' : 'shoppingAssistant.placeholderTypeHere',
@@ -29,7 +30,7 @@ export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: 
   return (
     <View style={$chatInput.bar}>
       <ResetButton disabled={disabled || !hasHistory} onReset={onReset} />
-      <View style={$chatInput.field}>
+      <View style={[$chatInput.field, isFocused && $chatInput.focused]}>
         <TextInput
           accessibilityLabel={placeholder}
           aria-disabled={disabled}
@@ -41,7 +42,11 @@ export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: 
           underlineColorAndroid="transparent"
           value={text}
           onChangeText={setText}
-          onFocus={onFocus}
+          onFocus={() => {
+            setIsFocused(true)
+            onFocus()
+          }}
+          onBlur={() => setIsFocused(false)}
           onSubmitEditing={send}
           style={$chatInput.input}
         />
@@ -112,6 +117,7 @@ const $chatInput = StyleSheet.create({
   resetIcon: { width: 20, height: 20 },
   inactive: { tintColor: colors.textInactive },
   field: { ...outlined, flex: 1, flexDirection: 'row', borderRadius: 4 },
+  focused: { borderColor: colors.bordersActive },
   input: {
     ...typography.bodySm,
     ...textStyle.primary,

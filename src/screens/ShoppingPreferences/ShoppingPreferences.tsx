@@ -1,7 +1,6 @@
 import { ScrollView, View } from 'react-native'
 import { ErrorAlertMessage, LoadFailure, ScreenWrapper, Spinner, SpinnerColorType, Text } from '@/components'
 import type { QuizRouteParams } from '@/features/quiz'
-import { translate } from '@/i18n'
 import { makeScreen, ScreenName, useAppNavigation } from '@/navigation'
 import { selectQuizActivity } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
@@ -53,12 +52,7 @@ function ShoppingPreferencesScreen() {
         {renderBody()}
       </ScrollView>
       {/* Outside of what scrolls: the list comes back at its top, far from the link that was pressed. */}
-      {hasResetFailed && (
-        <ErrorAlertMessage
-          title={translate('errorScreen.title')}
-          containerStyle={$shoppingPreferences.failure}
-        />
-      )}
+      {hasResetFailed && <ErrorAlertMessage containerStyle={$shoppingPreferences.failure} />}
     </ScreenWrapper>
   )
 }

@@ -1,26 +1,18 @@
-import { useState } from 'react'
 import { translate } from '@/i18n'
 import { useDidDisappearEvent } from '@/navigation'
 import { showAlert } from '@/platform/alert'
 import { resetStylePreferences } from '@/store/personalization/personalizationActionFunctions'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
-import { reportError } from '@/utils/errors'
+import { useAttempt } from '@/utils/useAttempt'
 
 export function useResetPreferences() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
-  const [hasResetFailed, setHasResetFailed] = useState(false)
-  useDidDisappearEvent(() => setHasResetFailed(false))
+  const { attempt, hasFailed: hasResetFailed, forget } = useAttempt()
+  useDidDisappearEvent(forget)
 
-  const reset = () => {
-    if (!customerId) return
-    setHasResetFailed(false)
-    resetStylePreferences(dispatch, customerId).catch((error) => {
-      reportError(error)
-      setHasResetFailed(true)
-    })
-  }
+  const reset = () => customerId && attempt(() => resetStylePreferences(dispatch, customerId))
 
   const askToReset = () =>
     showAlert(

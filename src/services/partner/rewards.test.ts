@@ -168,7 +168,7 @@ describe('the points of a cart', () => {
       points: 520,
       originalPoints: 260,
       items: { 'gid://shopify/ProductVariant/10101': { points: 130 } },
-      transaction: { display: 'Double points' },
+      transaction: { display: 'Double points on orders above $100' },
     })
     expect(Object.keys(potential.items)).toHaveLength(2)
     const { query: sent } = (await sandbox.lastRequest('partner', 'GET /partner/loyalty/product-potential'))!

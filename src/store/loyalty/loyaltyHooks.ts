@@ -9,9 +9,9 @@ import type { RewardReminderScreen } from './loyaltySlice'
 import {
   selectDismissedRewardReminders,
   selectExpirationSchedule,
-  selectLoyaltyProfile,
   selectLoyaltyTier,
   selectLoyaltyTiers,
+  selectUsableRewards,
 } from './selectors'
 
 const place = (tier?: LoyaltyTierInfo) => tier?.order ?? Number.MAX_SAFE_INTEGER
@@ -45,7 +45,7 @@ const findHighestReward = (rewards: readonly LoyaltyReward[] = []) =>
  */
 export function useHighestRewardNotDismissed(placement: RewardReminderScreen) {
   const dispatch = useAppDispatch()
-  const reward = findHighestReward(useAppSelector(selectLoyaltyProfile)?.currentRewards)
+  const reward = findHighestReward(useAppSelector(selectUsableRewards))
   const dismissed = useAppSelector(selectDismissedRewardReminders)[placement]
   const dismiss = reward && (() => dismissRewardAvailableReminder(dispatch, reward.id, placement))
   return [reward, dismiss, dismissed] as const

@@ -25,3 +25,9 @@ export const selectSurveyConfig = (state: RootState) => selectStaticConfig(state
 const kNoActivities: never[] = []
 export const selectGuestActivities = (state: RootState) =>
   selectStaticConfig(state)?.guestActivities ?? kNoActivities
+
+/** The profile of a member who has left the program still lists rewards, which the checkout does not take. */
+export function selectUsableRewards(state: RootState) {
+  const profile = selectLoyaltyProfile(state)
+  return profile?.hasOptedOut ? undefined : profile?.currentRewards
+}

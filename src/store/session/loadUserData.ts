@@ -9,7 +9,7 @@ import type { Dispatch } from '@/utils/results'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
 import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
-import { fetchLoyaltyUserData } from '../loyalty/loyaltyActionFunctions'
+import { fetchLoyaltyProfile, fetchLoyaltyUserData } from '../loyalty/loyaltyActionFunctions'
 import { selectQuizActivity } from '../loyalty/selectors'
 import {
   fetchStylePreferences,
@@ -28,7 +28,12 @@ async function loadStylePreferences(dispatch: Dispatch) {
   const customerId = selectCustomerId(state)
   if (customerId && selectQuizActivity(state)?.isAvailableToUser) {
     const handedOver = await syncLocalStylePreferences(dispatch, customerId).catch(reportError)
-    if (handedOver || selectCustomerId(appStore.getState()) !== customerId) return
+    if (selectCustomerId(appStore.getState()) !== customerId) return
+    if (handedOver) {
+      // The answers have earned points.
+      await fetchLoyaltyProfile(dispatch, customerId)
+      return
+    }
   }
   await fetchStylePreferences(dispatch, customerId)
 }

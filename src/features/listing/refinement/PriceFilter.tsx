@@ -21,6 +21,9 @@ import { RangeSlider } from './RangeSlider'
 import type { FilterSheetProps } from './types'
 import { useHandedIn } from './useHandedIn'
 
+/** Half of a low screen would not show the buttons. */
+const kLeastHeight = 400
+
 type Props = FilterSheetProps & {
   /** The scale that the listing offers */
   priceRange?: RangeRefinement
@@ -29,7 +32,7 @@ type Props = FilterSheetProps & {
 }
 
 export function PriceFilter({ visible, priceRange, currentPriceRange, setQuery, onClose }: Props) {
-  const { width } = useAppSize()
+  const { width, height } = useAppSize()
   const [offered] = useHandedIn(priceRange)
   const scale = { lowest: offered?.from ?? 0, highest: offered?.to ?? 1000 }
   const [edited, setEdited] = useHandedIn(currentPriceRange)
@@ -47,6 +50,7 @@ export function PriceFilter({ visible, priceRange, currentPriceRange, setQuery, 
   return (
     <ModalComponent
       visible={visible}
+      height={Math.max(height / 2, kLeastHeight)}
       onRequestClose={onClose}
       canDragToDismiss
       withRoundCorners

@@ -1,6 +1,8 @@
-import { ScrollView } from 'react-native'
+import { type ComponentRef, useRef } from 'react'
+import { type LayoutChangeEvent, ScrollView } from 'react-native'
 import { AppTabs, ModalName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
+import { useAppSize } from '@/platform/appSize'
 import {
   flattenRefinementQuery,
   onlyRangeRefinement,
@@ -21,7 +23,13 @@ import { $refinementBar } from './styles'
 import { isRangeFacet, isValueFacet, type SetQuery } from './types'
 import { useFilter } from './useFilter'
 
-type Props = Omit<BarInputs, 'isBrandsTab'> & { setQuery: SetQuery; isImageSearch?: boolean }
+type Props = Omit<BarInputs, 'isBrandsTab'> & {
+  setQuery: SetQuery
+  isImageSearch?: boolean
+  /** The facet whose filter was opened last. The caller keeps it: the bar is made anew with each answer. */
+  lastFacet?: string
+  onOpenFacet?: (id: string) => void
+}
 
 /** A chip for each facet by which a listing can be narrowed. */
 export function RefinementBar({
@@ -33,7 +41,11 @@ export function RefinementBar({
   isColorSearch,
   isImageSearch,
   shouldRenderLuxe,
+  lastFacet,
+  onOpenFacet,
 }: Props) {
+  const row = useRef<ComponentRef<typeof ScrollView>>(null)
+  const { width } = useAppSize()
   const { getActiveTab, showModal } = useAppNavigation()
   const price = useFilter<{ priceRange: RangeRefinement; currentPriceRange: RangeRefinement }>()
   const condition = useFilter<{ conditions?: RefinementValue[]; selectedRefinements?: string[] }>()
@@ -58,7 +70,11 @@ export function RefinementBar({
     showModal(name, { setQuery, ...params }).catch(noop)
   }
 
+  const bringIntoView = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    row.current?.scrollTo({ x: Math.max(layout.x - (width - layout.width) / 2, 0), animated: false })
+
   const handlePress = (id: string) => {
+    onOpenFacet?.(id)
     const offered = refinements[id]
     const values = isValueFacet(offered) ? offered.values : undefined
     const lists = onlyValueRefinement(selectedRefinements[id])?.values
@@ -116,6 +132,7 @@ export function RefinementBar({
   return (
     <>
       <ScrollView
+        ref={row}
         horizontal
         showsHorizontalScrollIndicator={false}
         style={$refinementBar.container}
@@ -129,6 +146,7 @@ export function RefinementBar({
             isSelected={isSelected}
             representsFacets={represents}
             colorSwatch={id === FixedFilters.color ? customColorFilter : undefined}
+            onLayout={id === lastFacet && isSelected ? bringIntoView : undefined}
             onPress={handlePress}
             onClear={handleClear}
           />

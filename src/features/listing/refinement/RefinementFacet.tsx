@@ -1,5 +1,5 @@
 import { memo } from 'react'
-import { StyleSheet, View } from 'react-native'
+import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
 import { Icon } from '@/components/Icon'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -16,6 +16,7 @@ type Props = {
   isSelected: boolean
   representsFacets?: FacetMeta['represents']
   colorSwatch?: string
+  onLayout?: (event: LayoutChangeEvent) => void
   onPress: (facetId: string) => void
   onClear: (facetId: string, representsFacets?: string[]) => void
 }
@@ -27,12 +28,13 @@ export const RefinementFacet = memo(function RefinementFacet({
   isSelected,
   representsFacets,
   colorSwatch,
+  onLayout,
   onPress,
   onClear,
 }: Props) {
   return (
     // The clear button stands beside the chip, not in it: a button inside a button is hidden from screen readers.
-    <View>
+    <View onLayout={onLayout}>
       <Touchable
         accessibilityLabel={translate('a11y.product.filter', { title: label })}
         hitSlop={kReach}

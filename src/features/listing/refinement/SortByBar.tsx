@@ -3,6 +3,7 @@ import { Icon, IconSize } from '@/components/Icon'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { spacing } from '@/theme/layout'
 import type { SortOption } from '@/types'
 
@@ -23,11 +24,12 @@ export function SortByBar({ totalData = 0, canSort, selectedSortOption, onPress 
         <Touchable
           accessibilityRole="menu"
           accessibilityLabel={translate('a11y.product.sort', { title })}
+          {...controls.pressBySpace(onPress)}
           hitSlop="auto"
           onPress={() => onPress()}
           style={$sortByBar.sort}
         >
-          <Text type="bodySmMedium" text={title} />
+          <Text accessibilityRole="menuitem" type="bodySmMedium" text={title} />
           <Icon icon="arrowDown" sizePreset={IconSize.small} />
         </Touchable>
       )}

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
+import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { controls } from '@/platform/controls'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 
@@ -18,8 +20,8 @@ export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Pr
   )
   return (
     <Touchable
-      aria-selected={isSelected}
-      aria-pressed={isSelected}
+      {...controls.selectedState(isSelected)}
+      {...controls.hint(isAvailable ? undefined : translate('common.soldOut'))}
       disabled={isSelected}
       onPress={onPress}
       style={[$value.container, { width }, isSelected && $value.selected]}

@@ -4,6 +4,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
@@ -44,14 +45,18 @@ type SwatchProps = { color: OptionValue; isSelected: boolean; isAvailable: boole
 const Swatch = ({ color, isSelected, isAvailable, onPress }: SwatchProps) => (
   <Touchable
     accessibilityLabel={translate('a11y.product.colorSwatch', { color: color.name })}
-    aria-selected={isSelected}
-    aria-pressed={isSelected}
+    {...controls.selectedState(isSelected)}
+    {...controls.hint(isAvailable ? undefined : translate('common.soldOut'))}
     disabled={isSelected}
     onPress={onPress}
     style={[$swatches.frame, isSelected && $swatches.selected]}
   >
     <View style={$swatches.ground}>
-      <Image source={color.swatch?.uri} style={[$swatches.picture, !isAvailable && $swatches.faded]} />
+      <Image
+        accessibilityLabel=""
+        source={color.swatch?.uri}
+        style={[$swatches.picture, !isAvailable && $swatches.faded]}
+      />
       <View style={$swatches.shade} />
       {!isAvailable && <View style={$swatches.strike} />}
     </View>

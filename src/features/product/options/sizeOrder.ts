@@ -11,7 +11,7 @@ const kWords: [word: string, rank: Rank][] = [
 const countExtra = (text: string) => text.split('x').length - 1
 
 /** Ranks "X-Small" to "XX-Large" by their words, and other sizes by the first number in them. */
-export function sizeRank(size: string): number | undefined {
+function sizeRank(size: string): number | undefined {
   const text = size.toLowerCase()
   const [, rank] = kWords.find(([word]) => text.includes(word)) ?? []
   if (rank) return rank(countExtra(text))

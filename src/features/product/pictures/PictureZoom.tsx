@@ -5,7 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { MultiCarousel } from '@/components/MultiCarousel'
 import { PageIndicator } from '@/components/PageIndicator'
 import { TopBar } from '@/components/TopBar'
+import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { useCloseOnBack } from '@/platform/hardwareBack'
 import { listenToZoomInput } from '@/platform/zoomInput'
 import { colors } from '@/theme/colors'
 import type { ImageRef } from '@/types'
@@ -27,6 +29,7 @@ const kBarHeight = 54
 export const PictureZoom = (props: Props) => (
   <Modal
     visible
+    aria-label={translate('a11y.product.pictures')}
     animationType="none"
     statusBarTranslucent
     navigationBarTranslucent
@@ -45,6 +48,7 @@ function Pages({ images, pressedImage, onClose }: Props) {
   const [isZoomed, setIsZoomed] = useState(false)
   const [carousel, setCarousel] = useCarouselController()
   const top = inset + kBarHeight
+  useCloseOnBack(true, onClose)
 
   const turnPage = useEffectEvent((key: string) => {
     if (key === 'ArrowRight') carousel.current?.goToNext()
@@ -58,6 +62,7 @@ function Pages({ images, pressedImage, onClose }: Props) {
         <TopBar onPressLeftIcon={onClose} />
       </View>
       <MultiCarousel
+        tabIndex={0}
         data={uniqBy([pressedImage, ...images], 'uri')}
         keyExtractor={({ uri }) => uri}
         itemsPerPage={1}

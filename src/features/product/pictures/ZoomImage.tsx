@@ -16,7 +16,12 @@ export function ZoomImage({ source, ...settings }: Props) {
     <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>
       <View style={[$zoomImage.frame, { width, height }]}>
         <Animated.View style={[StyleSheet.absoluteFill, $zoom]}>
-          <Image source={source.uri} alt={source.alt} contentFit="scale-down" style={$zoomImage.picture} />
+          <Image
+            source={source.uri}
+            accessibilityLabel={source.alt ?? ''}
+            contentFit="scale-down"
+            style={$zoomImage.picture}
+          />
         </Animated.View>
       </View>
     </GestureDetector>

@@ -9,8 +9,9 @@ import { ColorPanel } from './ColorPanel'
 import { HueSlider } from './HueSlider'
 import { hexToHsv, hsvToHex, randomColor } from './hsv'
 
-// The panel is square: on a low screen it leaves room for the buttons below it.
-const kHighestShare = 0.42
+/** What the preview, the slider and the gaps take beside the panel */
+const kRoomAround = 132
+const kLowestPanel = 96
 
 type Props = {
   /** The color in force; without one the picker begins with any color. */
@@ -23,25 +24,33 @@ type Props = {
 export function ColorHexPicker({ initialColor, onApply, onClear }: Props) {
   const window = useAppSize()
   const [color, setColor] = useState(() => hexToHsv(initialColor) ?? randomColor())
-  const size = Math.min(window.width - 2 * spacing.large, window.height * kHighestShare)
+  const [room, setRoom] = useState<number>()
+  const width = window.width - 2 * spacing.large
+  // The panel is square, unless the screen is too low for that.
+  const height = Math.min(width, Math.max((room ?? window.height) - kRoomAround, kLowestPanel))
 
   const hex = hsvToHex(color)
   const initial = hexToHsv(initialColor)
   const isUnchanged = initial !== undefined && hsvToHex(initial) === hex
   return (
-    <ScrollView style={utilityStyles.flex}>
-      <GestureHandlerRootView style={[$colorHexPicker.controls, { width: size }]}>
-        <View style={[$colorHexPicker.preview, { backgroundColor: hex }]} />
-        <ColorPanel size={size} color={color} onChange={setColor} />
-        <HueSlider length={size} hue={color.hue} onChange={(hue) => setColor({ ...color, hue })} />
-      </GestureHandlerRootView>
+    <View style={utilityStyles.flex}>
+      <ScrollView
+        style={utilityStyles.flex}
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout.height)}
+      >
+        <GestureHandlerRootView style={[$colorHexPicker.controls, { width }]}>
+          <View style={[$colorHexPicker.preview, { backgroundColor: hex }]} />
+          <ColorPanel width={width} height={height} color={color} onChange={setColor} />
+          <HueSlider length={width} hue={color.hue} onChange={(hue) => setColor({ ...color, hue })} />
+        </GestureHandlerRootView>
+      </ScrollView>
       <FilterActions
         onApply={() => onApply(hex)}
         onClear={onClear}
         applyDisabled={isUnchanged}
         clearDisabled={!initialColor}
       />
-    </ScrollView>
+    </View>
   )
 }
 
@@ -52,7 +61,8 @@ const $colorHexPicker = StyleSheet.create({
     flexBasis: 'auto',
     alignSelf: 'center',
     gap: spacing.medium,
-    paddingVertical: spacing.large,
+    paddingTop: spacing.medium,
+    paddingBottom: spacing.extraSmall,
   },
   preview: { height: 40, borderWidth: 1, borderRadius: 4, borderColor: colors.bordersLight },
 })

@@ -9,28 +9,28 @@ import { useTouchPlace } from './useTouchPlace'
 
 const kThumbSize = 30
 
-type Props = { size: number; color: HSV; onChange: (color: HSV) => void }
+type Props = { width: number; height: number; color: HSV; onChange: (color: HSV) => void }
 
 /** All shades of a hue: fuller to the right, darker downwards. */
-export function ColorPanel({ size, color, onChange }: Props) {
+export function ColorPanel({ width, height, color, onChange }: Props) {
   const { hue, saturation, brightness } = color
   const drag = useTouchPlace(({ x, y }) =>
     onChange({
       hue,
-      saturation: percentAt(x, size, kThumbSize),
-      brightness: 100 - percentAt(y, size, kThumbSize),
+      saturation: percentAt(x, width, kThumbSize),
+      brightness: 100 - percentAt(y, height, kThumbSize),
     }),
   )
   const percent = { minimum: 0, maximum: 100 }
   const $place = {
-    left: placeOf(saturation, size, kThumbSize),
-    top: placeOf(100 - brightness, size, kThumbSize),
+    left: placeOf(saturation, width, kThumbSize),
+    top: placeOf(100 - brightness, height, kThumbSize),
     width: kThumbSize,
     height: kThumbSize,
   }
   return (
     <GestureDetector gesture={drag}>
-      <View style={[$colorPanel.panel, { width: size, height: size, backgroundColor: pureHue(hue) }]}>
+      <View style={[$colorPanel.panel, { width, height, backgroundColor: pureHue(hue) }]}>
         <LinearGradient
           colors={['#FFFFFF', '#FFFFFF00']}
           start={{ x: 0, y: 0 }}

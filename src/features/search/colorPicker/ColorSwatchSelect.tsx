@@ -4,10 +4,12 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
 import { controls } from '@/platform/controls'
+import { useColorSwatchCms } from '@/services/dato'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
 import type { SwatchColor } from '@/types'
+import { hexToRGB } from '@/utils/colors'
 
 type Props = {
   color: SwatchColor
@@ -18,13 +20,14 @@ type Props = {
 
 export function ColorSwatchSelect({ color, selected, onColorPress }: Props) {
   const { title, value, image } = color
-  const isDark = value === 'black' || image !== undefined
+  const { value: known } = useColorSwatchCms()
+  const hexCode = color.hexCode ?? known?.[value ?? '']?.hexCode
+  const isDark = value === 'black' || image !== undefined || isDarkColor(hexCode)
   return (
     <Touchable
       accessibilityRole={controls.imageButtonRole}
       accessibilityLabel={translate('a11y.product.filter', { title })}
-      accessibilityState={{ selected }}
-      aria-pressed={selected}
+      {...controls.selectedState(selected)}
       onPress={() => {
         if (title) onColorPress(color, selected)
       }}
@@ -45,6 +48,12 @@ export function ColorSwatchSelect({ color, selected, onColorPress }: Props) {
       <Text type="caption" center text={title} style={$colorSwatchSelect.title} />
     </Touchable>
   )
+}
+
+/** By the weights with which the eye sees red, green and blue. */
+function isDarkColor(hexCode?: string) {
+  const rgb = hexToRGB(hexCode)
+  return rgb !== undefined && 0.299 * rgb[0] + 0.587 * rgb[1] + 0.114 * rgb[2] < 128
 }
 
 const kFrameSize = 54

@@ -3,7 +3,7 @@ import { hexToRGB, type RGB } from '@/utils/colors'
 /** Hue in degrees, saturation and brightness in percent */
 export type HSV = { hue: number; saturation: number; brightness: number }
 
-export function rgbToHsv([red, green, blue]: RGB): HSV {
+function rgbToHsv([red, green, blue]: RGB): HSV {
   const highest = Math.max(red, green, blue)
   const spread = highest - Math.min(red, green, blue)
   const sixth = () => {

@@ -6,7 +6,7 @@ import { useRefreshControl } from '@/components/useRefreshControl'
 import { ProductGridGhost } from '@/features/product/tile'
 import { useScrollRefresh } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
-import { userScrollProps } from '@/platform/scroll'
+import { renderListScrollView, userScrollProps } from '@/platform/scroll'
 import type { ProductRecord } from '@/types'
 import type { TileProps } from './DiscoverGridItem'
 import { DiscoverGridRow, rowKind } from './DiscoverGridRow'
@@ -78,6 +78,7 @@ export function DiscoverGrid({ handleProductTap, showTooltip, ListHeaderComponen
       refreshControl={refreshControl}
       showsVerticalScrollIndicator={false}
       scrollEventThrottle={16}
+      renderScrollComponent={renderListScrollView}
       onScroll={onScroll}
       {...userScrollProps(() => setHasScrolled(true))}
     />

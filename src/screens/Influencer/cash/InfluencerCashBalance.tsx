@@ -1,10 +1,10 @@
 import { useState } from 'react'
-import { LoadFailure } from '@/components'
+import { LoadFailure, WriteFailure } from '@/components'
 import { translate } from '@/i18n'
 import { ModalName, showModal } from '@/navigation'
 import { WithdrawalMethods } from '@/types'
 import { createSingleRun, noop } from '@/utils/async'
-import { $program, FailureAlert, Heading, type Member, Section, SectionSpinner, TextAction } from '../parts'
+import { $program, Heading, type Member, Section, SectionSpinner, TextAction } from '../parts'
 import { BalanceCard } from './BalanceCard'
 import type { Payouts } from './usePayouts'
 import { WithdrawalMethodCard } from './WithdrawalMethodCard'
@@ -46,7 +46,7 @@ function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: bool
   return (
     <>
       {hasMoney && !account.hasWithdrawalMethod && (
-        <FailureAlert text={translate('influencer.cashBalance.noWithdrawalError')} />
+        <WriteFailure text={translate('influencer.cashBalance.noWithdrawalError')} />
       )}
       <Heading type="subtitle" tx="influencer.cashBalance.withdrawalMethod" />
       <WithdrawalMethodCard
@@ -54,7 +54,7 @@ function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: bool
         handleAddPayPal={() => runAlone(connectPayPal)}
         deleteWithdrawalMethod={payouts.deleteWithdrawalMethod}
       />
-      {error ? <FailureAlert /> : null}
+      {error ? <WriteFailure /> : null}
     </>
   )
 }

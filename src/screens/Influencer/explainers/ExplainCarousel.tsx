@@ -11,6 +11,7 @@ export const ExplainCarousel = ({ bullets = [] }: { bullets?: CollabWithUsBullet
   <Section>
     <Heading center uppercase tx="influencer.carousel.title" />
     <MultiCarousel
+      tabIndex={0}
       data={bullets}
       itemsPerPage={1}
       peekSize={38}

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { Button, Text, useScreenScroll } from '@/components'
+import { Button, Text, useScreenScroll, WriteFailure } from '@/components'
 import { useForm } from '@/components/forms'
 import { renderInOrder } from '@/components/renderInOrder'
 import { colors, spacing } from '@/theme'
 import type { SocialLink } from '@/types'
 import { reportError } from '@/utils/errors'
-import { FailureAlert, Heading, TermsCheckbox, TextAction } from '../parts'
+import { Heading, TermsCheckbox, TextAction } from '../parts'
 import { availableOptions, SocialFields } from '../social'
 import { completeRows, joinNowFormInitialValues, joinRefusal, kEmptyRow, validateJoinForm } from './joinForm'
 
@@ -45,7 +45,7 @@ export function JoinKvobaForm({ createEnrollment }: Props) {
             link={form.field(`socialAccount.${index}.link`)}
             options={availableOptions(channel, rows)}
           />
-          {index === refusedRow && <FailureAlert text={formRefusal?.message} />}
+          {index === refusedRow && <WriteFailure text={formRefusal?.message} />}
         </>
       ))}
       <TextAction
@@ -58,7 +58,7 @@ export function JoinKvobaForm({ createEnrollment }: Props) {
         checked={values.termsOfUse}
         onChange={(checked) => form.setField('termsOfUse', checked)}
       />
-      {banner ? <FailureAlert text={banner} /> : null}
+      {banner ? <WriteFailure text={banner} /> : null}
       <Button
         tx="influencer.joinNow.joinNow"
         disabled={isSubmitting}

@@ -1,4 +1,3 @@
-export { FailureAlert } from './FailureAlert'
 export { InfoButton } from './InfoButton'
 export type { Member } from './member'
 export { Heading, Section, SectionSpinner } from './Section'

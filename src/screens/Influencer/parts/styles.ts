@@ -13,7 +13,6 @@ export const $program = StyleSheet.create({
   card: { padding: spacing.medium, borderWidth: 1, borderRadius: 4, borderColor: colors.bordersPrimary },
   row: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
   shrinking: { flexShrink: 1 },
-  alert: { marginHorizontal: 0 },
   field: { marginVertical: 0 },
   failure: { paddingTop: spacing.medium, paddingBottom: spacing.medium },
 })

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Button } from '@/components'
+import { Button, WriteFailure } from '@/components'
 import { useForm } from '@/components/forms'
 import type { SocialLink } from '@/types'
-import { FailureAlert, TextAction } from '../parts'
+import { TextAction } from '../parts'
 import { availableOptions, channelMessage, type SocialRow, validateSocialRow } from './channels'
 import { SocialFields } from './SocialFields'
 import { $social } from './styles'
@@ -64,7 +64,7 @@ export function EditSocialForm({ social, accounts, actions, firstSocial, onClose
         </View>
       )}
       {failure?.kind === 'update' && failure.channel === channel && (
-        <FailureAlert text={channelMessage(failure.channel)} />
+        <WriteFailure text={channelMessage(failure.channel)} />
       )}
     </View>
   )

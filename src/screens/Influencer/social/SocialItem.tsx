@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { Image, View } from 'react-native'
-import { Icon, Spinner, SpinnerColorType, Text } from '@/components'
+import { Icon, Spinner, SpinnerColorType, Text, WriteFailure } from '@/components'
 import { translate } from '@/i18n'
 import { influencerSocialLogos } from '@/theme'
 import type { SocialLink } from '@/types'
 import { upperFirst } from '@/utils/text'
-import { $program, FailureAlert } from '../parts'
+import { $program } from '../parts'
 import { EditSocialForm } from './EditSocialForm'
 import { $socialItem } from './styles'
 import type { SocialActions } from './useSocialLinks'
@@ -48,7 +48,7 @@ export function SocialItem(props: Props) {
           </>
         )}
       </View>
-      {actions.failure?.kind === 'delete' && actions.failure.channel === channel && <FailureAlert />}
+      {actions.failure?.kind === 'delete' && actions.failure.channel === channel && <WriteFailure />}
     </>
   )
 }

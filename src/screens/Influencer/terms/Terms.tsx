@@ -1,11 +1,11 @@
 import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import { Button, Text } from '@/components'
+import { Button, Text, WriteFailure } from '@/components'
 import { useForm } from '@/components/forms'
 import { translate } from '@/i18n'
 import { influencerDataSource } from '@/services/ambassador'
 import { colors, spacing } from '@/theme'
-import { FailureAlert, Heading, type Member, TermsCheckbox } from '../parts'
+import { Heading, type Member, TermsCheckbox } from '../parts'
 
 type Props = Member & { fetchEnrollment: () => Promise<void> }
 
@@ -38,7 +38,7 @@ export function Terms({ customerId, shopifyToken, fetchEnrollment }: Props) {
           checked={form.values.terms}
           onChange={(checked) => form.setField('terms', checked)}
         />
-        {(mistake || hasFailed) && <FailureAlert text={mistake ?? translate('influencer.terms.APIerror')} />}
+        {(mistake || hasFailed) && <WriteFailure text={mistake ?? translate('influencer.terms.APIerror')} />}
         <Button tx="influencer.terms.done" loading={form.isSubmitting} onPress={form.submit} />
       </View>
     </View>

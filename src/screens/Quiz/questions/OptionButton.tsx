@@ -1,5 +1,6 @@
 import type { ComponentProps } from 'react'
 import { Touchable } from '@/components'
+import { controls } from '@/platform/controls'
 import type { QuizCardProps } from './types'
 
 type Props = QuizCardProps & Pick<ComponentProps<typeof Touchable>, 'children' | 'hitSlop' | 'style'>
@@ -9,8 +10,7 @@ export const OptionButton = ({ item, selected, onPress, ...frame }: Props) => (
   <Touchable
     {...frame}
     accessibilityLabel={item.label || item.value}
-    accessibilityState={{ selected }}
-    aria-pressed={selected}
+    {...controls.selectedState(selected)}
     onPress={() => onPress(item.value)}
   />
 )

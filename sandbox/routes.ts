@@ -1,5 +1,5 @@
-import { refuse } from '../check.ts'
-import type { Answer, Sandbox, SandboxRequest } from '../types.ts'
+import { refuse } from './check.ts'
+import type { Answer, Sandbox, SandboxRequest } from './types.ts'
 
 /** `segments` holds what stands in the path in place of the names with a colon. */
 export type Handler = (
