@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, field, kAda, kAna, kWentWrong, signIn, text } from './accountPages.ts'
+import { kAda, kAna, signIn } from './accountPages.ts'
+import { button, field, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -48,7 +49,7 @@ test('a member whom the start could not read is not taken for a guest', async ({
   await prepareShopper(page, server, { customer: kAna })
   await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
   await page.goto('/account')
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(button(page, 'Create Account')).toHaveCount(0)
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
@@ -71,12 +72,12 @@ test('a refused sign-out says so; the next one leaves no token', async ({ page, 
   const userErrors = [{ message: 'Not now' }]
   await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenDelete', userErrors, times: 1 })
   await button(page, 'Sign Out').click()
-  await expect(text(page, kWentWrong)).toBeInViewport()
+  await expect(text(page, kFailure)).toBeInViewport()
   expect(await tokens(page)).toHaveLength(2)
 
   await button(page, 'Sign Out').click()
   await expect(button(page, 'Create Account')).toBeInViewport()
-  await expect(text(page, kWentWrong)).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
   expect(await tokens(page)).toEqual([])
 })
 
@@ -122,7 +123,7 @@ test('an account is deleted only when that is confirmed and the service agrees',
     await button(page, 'Delete Now').click()
     await button(page, choice).click()
   }
-  await expect(text(page, kWentWrong)).toBeInViewport()
+  await expect(text(page, kFailure)).toBeInViewport()
   await expect(text(page, 'Hi Ada')).toBeVisible()
 
   await button(page, 'Delete Now').click()
@@ -146,7 +147,7 @@ test('the password changes only with the current one, and the shopper stays sign
   await expect(button(page, 'Update')).toBeDisabled()
   await field(page, 'Confirm New Password').fill('12345678')
   await button(page, 'Update').click()
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
 
   await field(page, 'Current Password').fill('Passw0rd1')
   await stopClock(page)
@@ -199,8 +200,8 @@ test('support is reached by e-mail and by chat', async ({ page, sandbox }) => {
     .toMatch(/^mailto:.+@.+\?subject=Feedback%20for%20Corvane$/)
   await sandbox.fault({ service: 'sdk', operation: 'supportChat.present', status: 500, times: 1 })
   await button(page, 'Virtual Assistant').click()
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'Virtual Assistant').click()
   await expect.poll(async () => (await sandbox.records('supportChat')).at(-1)?.call).toBe('present')
-  await expect(text(page, kWentWrong)).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
 })

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, field, kAda, kAna, kWentWrong, signIn, text } from './accountPages.ts'
+import { kAda, kAna, signIn } from './accountPages.ts'
+import { button, field, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -32,7 +33,7 @@ test('a new address is saved whole, also at the second try', async ({ page, serv
 
   await sandbox.fault({ service: 'commerce', operation: 'customerAddressCreate', status: 500, times: 1 })
   await button(page, 'Save').click()
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'Save').click()
   await expect(page.getByRole('button', { name: /^Ada Byron/ })).toHaveText(
     ['Ada Byron', '1 Elm Street', 'Suite 4', 'Cody, Wyoming 82414-1234', '307 555-0100'].join(''),
@@ -109,7 +110,7 @@ test('the book loads after a sign-in, and again after a failure', async ({ page,
   await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', status: 500 })
   await page.goto(kBook)
   await signIn(page, 'ana@shop.test')
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await editAnasAddress(page)

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, expect, kFailure, kIris, kTheo, test, text } from './ambassador.ts'
+import { expect, kIris, kTheo, test } from './ambassador.ts'
+import { button, kFailure, text } from './find.ts'
 
 const service = 'ambassador'
 const kAuthorization = 'PUT /accounts/:id/withdrawals/paypal/authorization'

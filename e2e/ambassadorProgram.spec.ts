@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, expect, kAda, kFailure, kIris, kNoor, kTheo, test, text } from './ambassador.ts'
+import { expect, kAda, kIris, kNoor, kTheo, test } from './ambassador.ts'
+import { button, kFailure, text } from './find.ts'
 
 const service = 'ambassador'
 const kTermsMistake = 'You must agree to the terms to continue'

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { stopClock } from './shopper.ts'
 
@@ -6,7 +7,6 @@ const kApology = /^Uh-oh! Looks like our assistant came up empty-handed/
 const kFollowUpHint = 'Ask a follow up question to dig deeper!'
 const kResetHint = 'You can always reset here to start a new search!'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const field = (page: Page) => page.getByRole('textbox', { name: /^Ask / })
 const waitingText = (page: Page) =>
   page.getByText(

@@ -1,16 +1,13 @@
 import type { Page } from '@playwright/test'
+import { button, kFailure, searchBar, subtab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
 const kAllBrands = 'GET /search?pagesize=1'
 const kFavoritesFlag = 'show-favorites-in-directory'
-const kFailure = 'Something went wrong!'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const subtab = (page: Page, title: string) => page.getByRole('tab', { name: `Open Tab - ${title}` })
 const letter = (page: Page, initial: string) => button(page, `Go to Letter - ${initial}`)
 const heart = (page: Page, brand: string) => button(page, `Add to Favorite Brands - ${brand}`)
-const field = (page: Page) => page.getByRole('textbox', { name: 'Search Bar' })
 const topOf = async (page: Page, name: string) => (await button(page, name).boundingBox())!.y
 
 const directoryOf = (names: string[]) => ({
@@ -112,10 +109,10 @@ test('the search for designers gives way to their directory, which keeps its let
 }) => {
   await page.goto('/brands?tab=designers')
   await button(page, 'Search any brand or designer').click()
-  await expect(field(page)).toBeFocused()
+  await expect(searchBar(page)).toBeFocused()
   await button(page, 'Cancel Search').click()
   await letter(page, 'M').click()
-  await field(page).fill('cas')
+  await searchBar(page).fill('cas')
   await expect(button(page, 'Casa Vero')).toBeVisible()
   await expect(letter(page, 'M')).toBeHidden()
   expect((await sandbox.lastRequest('partner', 'GET /suggest'))?.query).toMatchObject({

@@ -1,8 +1,10 @@
 import type { Page } from '@playwright/test'
+import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
 const kRemoved = 'You removed this item from your bag.'
+const kAdded = 'Item has been added to your bag.'
 const kLimit = 'You’ve reached the limit of items in your bag'
 const kReward = 'You have a $10 off reward available. Apply at checkout on your next purchase.'
 
@@ -14,7 +16,6 @@ const lamp = 11501
 const frame = 11601
 const socks = 11701
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const remove = (page: Page, title: string) => button(page, `Remove from Bag - ${title}`)
 const badge = (page: Page) => page.getByTestId('CART_TAB')
 const lines = (page: Page) => page.getByRole('button', { name: /^Remove from Bag/ })
@@ -47,6 +48,24 @@ test('a removed line can be brought back for three seconds', async ({ page, serv
   await button(page, 'Shop Now').first().click()
   await expect(page).toHaveURL('/')
   await expect(page.getByText('Your bag is empty!')).toBeHidden()
+})
+
+test('a message on a product page outlasts the making of the other tabs', async ({ page }) => {
+  await page.clock.install()
+  await stopClock(page)
+  await page.goto('/product/104')
+  const waitInSteps = (isThere: () => Promise<boolean>) =>
+    expect.poll(() => page.clock.runFor(10).then(isThere), { intervals: [50], timeout: 15_000 }).toBe(true)
+  await button(page, 'Add to Bag').first().click()
+  await waitInSteps(() => text(page, kAdded).isVisible())
+  await page.clock.runFor(1000)
+  await waitInSteps(async () => (await page.getByText('Saved for Later').count()) > 0)
+  await page.clock.runFor(500)
+  // A message that was taken away is seen until it has faded.
+  await text(page, kAdded).evaluate((words) =>
+    Promise.allSettled(words.parentElement!.getAnimations().map(({ finished }) => finished)),
+  )
+  await expect(text(page, kAdded)).toBeVisible()
 })
 
 test('the tab counts pieces, not lines', async ({ page, server }) => {
@@ -100,7 +119,7 @@ test.describe('the sheet of a line', () => {
     await page.keyboard.press('Escape')
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesUpdate', status: 500, times: 1 })
     await button(page, 'Save').click()
-    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await expect(page.getByText(kFailure)).toBeVisible()
     await expect(button(page, 'Save')).toBeEnabled()
     await expect(page.getByText('Edit Item')).toBeVisible()
     await button(page, 'Save').click()
@@ -118,19 +137,19 @@ for (const { price, variant, isShown } of [
     await page.goto('/bag')
     await expect(page.getByText(/^Earn .*points/)).toBeVisible()
     await expect(page.getByText(`$${price}`).first()).toBeVisible()
-    await expect(page.getByText(kReward)).toHaveCount(isShown ? 1 : 0)
+    await expect(text(page, kReward)).toHaveCount(isShown ? 1 : 0)
   })
 }
 
 test('a closed reward stays away from this cart, and comes back with the next', async ({ page, server }) => {
   await prepareShopper(page, server, { cart: { [lamp]: 1 }, customer: kAna })
   await page.goto('/bag')
-  await expect(page.getByText(kReward)).toBeVisible()
+  await expect(text(page, kReward)).toBeVisible()
   await button(page, 'Close').click()
-  await expect(page.getByText(kReward)).toHaveCount(0)
+  await expect(text(page, kReward)).toHaveCount(0)
   await page.reload()
   await expect(page.getByText(/^Earn .*points/)).toBeVisible()
-  await expect(page.getByText(kReward)).toHaveCount(0)
+  await expect(text(page, kReward)).toHaveCount(0)
 
   await page.evaluate(() => {
     const key = Object.keys(localStorage).find((name) => name.endsWith('/cartId'))
@@ -139,7 +158,7 @@ test('a closed reward stays away from this cart, and comes back with the next', 
   await page.goto('/product/115')
   await button(page, 'Add to Bag').first().click()
   await page.getByLabel('Go to Bag').click()
-  await expect(page.getByText(kReward)).toBeVisible()
+  await expect(text(page, kReward)).toBeVisible()
 })
 
 test('what is sold out comes first and closes the checkout until it is gone', async ({
@@ -219,7 +238,9 @@ test('quick picks go into the cart once, or ask what to take', async ({ page, se
   await page.goto('/bag')
   await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', delay: 300 })
   await button(page, 'Add to Bag').nth(1).dblclick()
-  await expect(page.getByText('Item has been added to your bag.')).toBeVisible()
+  const notice = (await page.getByText(kAdded).boundingBox())!
+  const checkout = (await page.getByRole('button', { name: /checkout/i }).boundingBox())!
+  expect(notice.y + notice.height).toBeLessThan(checkout.y)
   await expect(page.getByText('In your Bag')).toBeVisible()
   await expect(badge(page)).toHaveText('2')
 
@@ -272,7 +293,7 @@ test.describe('the cart never shows less than the shopper has put in', () => {
     await prepareShopper(page, server, { cart: { [dressM]: 1, [heels]: 1 } })
     await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
     await page.goto('/bag')
-    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await expect(page.getByText(kFailure)).toBeVisible()
     await expect(page.getByText('Your bag is empty!')).toHaveCount(0)
     await button(page, 'Try Again').click()
     await expect(lines(page)).toHaveCount(2)
@@ -280,7 +301,7 @@ test.describe('the cart never shows less than the shopper has put in', () => {
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', status: 500, times: 1 })
     await remove(page, 'Acme Silk Dress').click()
     await expect.poll(() => sandbox.requests('commerce', 'cartLinesRemove')).toHaveLength(1)
-    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await expect(page.getByText(kFailure)).toBeVisible()
     await expect(lines(page)).toHaveCount(2)
     await expect(page.getByText(kRemoved)).toHaveCount(0)
   })
@@ -300,7 +321,7 @@ test.describe('the cart never shows less than the shopper has put in', () => {
       return route.abort()
     })
     await button(page, 'Add to Bag').first().click()
-    await expect(page.getByText('Something went wrong!')).toBeVisible()
+    await expect(page.getByText(kFailure)).toBeVisible()
     await page.getByLabel('Go to Bag').click()
     await button(page, 'Guest Checkout').click()
     await expect.poll(() => sandbox.requests('commerce', 'cartById')).toHaveLength(3)
@@ -317,7 +338,7 @@ test('"Buy It Now" says when the service fails it', async ({ page, sandbox }) =>
   await page.goto('/product/104')
   await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500 })
   await button(page, 'Buy It Now').first().click()
-  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await expect(page.getByText(kFailure)).toBeVisible()
 })
 
 test('"Move to Bag" keeps to the limit of the product', async ({ page, server, sandbox }) => {

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -7,7 +8,6 @@ const tote = 10401
 const tee = 10301
 const kTokenHeader = 'x-shopify-customer-access-token'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const shopPage = (page: Page) => page.frameLocator('iframe')
 const placeOrder = (page: Page) => shopPage(page).getByRole('button', { name: 'Place order' })
 const thanks = (page: Page) => shopPage(page).getByText('Thank you for your order')

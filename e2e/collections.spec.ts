@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
 import type { sandboxControl } from '../test/control.ts'
+import { button, heading, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const choice = (page: Page, title: string) => button(page, `Open Collection - ${title}`)
-const tiles = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
 
 const lastFilter = (sandbox: ReturnType<typeof sandboxControl>) =>
   expect.poll(async () => (await sandbox.lastRequest('partner', 'GET /search'))?.query.filter)
@@ -117,7 +115,7 @@ test('a collection that could not be loaded does not show the products of the on
   await expect(tiles(page).first()).toBeVisible()
   await sandbox.fault({ service: 'partner', operation: 'GET /search', status: 500 })
   await choice(page, 'Deals').click()
-  await expect(page.getByText('Something went wrong!').filter({ visible: true })).toBeVisible()
+  await expect(page.getByText(kFailure).filter({ visible: true })).toBeVisible()
   await expect(tiles(page)).toHaveCount(0)
   await sandbox.endFaults()
   await button(page, 'Try Again').click()

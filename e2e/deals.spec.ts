@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -8,26 +9,24 @@ const kEmailOffer = 'Sign up for early access to the best sales, deals, and new 
 const kPushOffer = 'Be the first to access the newest sales.'
 const kSubscribe = 'POST /partner/customers/push-notifications'
 
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
-
-async function scrollDownTo(page: Page, text: string) {
+async function scrollDownTo(page: Page, words: string) {
   await page.mouse.move(195, 500)
   await expect(async () => {
     await page.mouse.wheel(0, 600)
-    await expect(shown(page, text)).toBeInViewport({ timeout: 300 })
+    await expect(text(page, words)).toBeInViewport({ timeout: 300 })
   }).toPass()
 }
 
 test('the banner opens twelve deals, which lead on to all of them', async ({ page, sandbox }) => {
   await page.goto('/shop')
   await page.getByRole('button', { name: 'Shop All Deals' }).click()
-  await expect(shown(page, 'All Deals')).toBeVisible()
-  await expect(shown(page, 'Knit Sweater')).toBeVisible()
+  await expect(text(page, 'All Deals')).toBeVisible()
+  await expect(text(page, 'Knit Sweater')).toBeVisible()
   const requests = await sandbox.requests('partner', 'GET /search?pagesize=12')
   expect(requests.map(({ query }) => query.filter)).toEqual(['ActivePromo|1'])
 
   await scrollDownTo(page, 'Shop All Deals')
-  await shown(page, 'Shop All Deals').click()
+  await text(page, 'Shop All Deals').click()
   await expect
     .poll(async () => (await sandbox.lastRequest('partner', 'GET /search?pagesize=50'))?.query.filter)
     .toBe('ActivePromo|1')
@@ -44,7 +43,7 @@ test('a category that fails is left out, and each of the others leads to its new
     status: 500,
   })
   await page.goto(kDeals)
-  await expect(shown(page, 'Women’s Deals')).toBeVisible()
+  await expect(text(page, 'Women’s Deals')).toBeVisible()
   await scrollDownTo(page, 'Beauty Deals')
   await expect(page.getByRole('heading', { name: /\w Deals$|’ Deals$/ })).toHaveText([
     'Women’s Deals',
@@ -52,9 +51,9 @@ test('a category that fails is left out, and each of the others leads to its new
     'Home Deals',
     'Beauty Deals',
   ])
-  await expect(shown(page, 'Shop All Deals')).toBeVisible()
+  await expect(text(page, 'Shop All Deals')).toBeVisible()
 
-  await shown(page, 'Beauty Deals').locator('..').getByText('View All').click()
+  await text(page, 'Beauty Deals').locator('..').getByText('View All').click()
   const listing = async () => (await sandbox.lastRequest('partner', 'GET /search?pagesize=50'))?.query
   await expect.poll(listing).toMatchObject({ sort: 'CreateDate desc' })
   expect((await listing())!.filter.split(',').sort()).toEqual([
@@ -69,10 +68,10 @@ for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory }
     await sandbox.fault({ service: 'partner', operation: 'GET /search', status: 500 })
     await prepareShopper(page, server, { customer: 7001 })
     await page.goto(kDeals)
-    await expect(shown(page, 'Something went wrong!')).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
     await sandbox.endFaults()
-    await shown(page, 'Try Again').click()
-    await expect(shown(page, 'Knit Sweater')).toBeVisible()
+    await text(page, 'Try Again').click()
+    await expect(text(page, 'Knit Sweater')).toBeVisible()
     // The alerts above the products have stayed as they were.
     expect(
       await sandbox.requests('partner', 'GET /partner/customers/push-notifications/:userId'),
@@ -82,12 +81,12 @@ for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory }
 
 test('a guest is offered e-mails, until having signed up', async ({ page }) => {
   await page.goto(kDeals)
-  await shown(page, kEmailOffer).click()
+  await text(page, kEmailOffer).click()
   await page.getByRole('textbox').fill('guest@shop.test')
   await page.getByRole('textbox').blur()
   await page.getByRole('button', { name: 'Sign Me Up' }).click()
   await expect(page.getByRole('textbox')).toHaveCount(0)
-  await expect(shown(page, 'All Deals')).toBeVisible()
+  await expect(text(page, 'All Deals')).toBeVisible()
   await expect(page.getByText(kEmailOffer)).toHaveCount(0)
 })
 
@@ -97,12 +96,12 @@ test('a member turns notifications on, at the second try', async ({ page, contex
   await prepareShopper(page, server, { customer: 7001 })
   await page.goto(kDeals)
   await page.getByRole('switch', { name: kPushOffer }).click()
-  await expect(shown(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect.poll(() => sandbox.requests('partner', kSubscribe)).toHaveLength(3)
 
   await sandbox.forgetRequests()
   await page.getByRole('switch', { name: kPushOffer }).click()
-  await expect(shown(page, kEmailOffer)).toBeVisible()
+  await expect(text(page, kEmailOffer)).toBeVisible()
   const channels = async () =>
     (await sandbox.requests('partner', kSubscribe)).map(({ body }) => body.channelId).sort()
   await expect.poll(channels).toEqual(['deals', 'orders', 'rewards'])
@@ -111,8 +110,8 @@ test('a member turns notifications on, at the second try', async ({ page, contex
 test('a subscriber whose phone does not notify is asked, until "Not Now"', async ({ page, server }) => {
   await prepareShopper(page, server, { customer: 7005 })
   await page.goto(kDeals)
-  await shown(page, 'Not Now').click()
-  await expect(shown(page, kEmailOffer)).toBeVisible()
+  await text(page, 'Not Now').click()
+  await expect(text(page, kEmailOffer)).toBeVisible()
   await page.reload()
-  await expect(shown(page, kEmailOffer)).toBeVisible()
+  await expect(text(page, kEmailOffer)).toBeVisible()
 })

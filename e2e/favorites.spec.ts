@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test'
+import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
 const kMaya = 7004
-const kFailure = 'Something went wrong!'
 const kNone = "You don't have any favorites yet!"
 
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
 const cross = (page: Page, title: string) => page.getByLabel(`Remove from Favorite Products - ${title}`)
 const openBrands = (page: Page) => page.getByRole('tab', { name: 'Open Tab - Brands' }).first().click()
 
@@ -37,13 +36,13 @@ test('what can be bought comes first, and a removal that fails brings its row ba
 
   await sandbox.fault({ service: 'favorites', operation: 'remove product', status: 500, times: 1 })
   await cross(page, 'Acme Leather Boots').click()
-  await expect(shown(page, kFailure)).toBeVisible()
-  await expect(shown(page, 'Acme Leather Boots')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
+  await expect(text(page, 'Acme Leather Boots')).toBeVisible()
 
-  await shown(page, 'Remove').first().click()
+  await text(page, 'Remove').first().click()
   await expect.poll(() => fromTop(page, /^Acme .+$/)).toHaveLength(3)
-  await expect(shown(page, 'Sold Out')).toHaveCount(0)
-  await expect(shown(page, kFailure)).toHaveCount(0)
+  await expect(text(page, 'Sold Out')).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
   await expect
     .poll(async () => (await sandbox.requests('favorites', 'remove product')).map(({ body }) => body.id))
     .toEqual(['108', '108'])
@@ -53,22 +52,22 @@ test('a favorite goes into the bag, is swiped away, or opens its page', async ({
   await sandbox.data({ customers: [{ id: kMaya, favorites: { products: [104, 110] } }] })
   await prepareShopper(page, server, { customer: kMaya })
   await page.goto('/account/favorites')
-  await shown(page, 'Add to Bag').first().click()
-  await expect(shown(page, 'Item has been added to your bag.')).toBeVisible()
+  await text(page, 'Add to Bag').first().click()
+  await expect(text(page, 'Item has been added to your bag.')).toBeVisible()
   await expect(page.getByRole('button', { name: 'In your Bag' })).toBeDisabled()
 
-  const { y } = (await shown(page, 'Bolt Canvas Tote').boundingBox())!
+  const { y } = (await text(page, 'Bolt Canvas Tote').boundingBox())!
   await page.mouse.move(330, y + 80)
   await page.mouse.down()
   await page.mouse.move(150, y + 80, { steps: 10 })
   await page.mouse.up()
-  await shown(page, 'Delete').first().click({ delay: 100 })
+  await text(page, 'Delete').first().click({ delay: 100 })
   await expect
     .poll(async () => (await sandbox.lastRequest('favorites', 'remove product'))?.body.id)
     .toBe('104')
-  await expect(shown(page, 'Bolt Canvas Tote')).toHaveCount(0)
+  await expect(text(page, 'Bolt Canvas Tote')).toHaveCount(0)
 
-  await shown(page, 'Acme Day Bag').click()
+  await text(page, 'Acme Day Bag').click()
   await expect(page).toHaveURL('/product/110')
 })
 
@@ -82,7 +81,7 @@ test('brands are sorted, open their products, and leave by their hearts', async 
   await page.goto('/account/favorites')
   await openBrands(page)
   await expect.poll(() => fromTop(page, /^(Bolt|Corda)$/)).toEqual(['Bolt', 'Corda'])
-  await shown(page, 'Corda').click()
+  await text(page, 'Corda').click()
   await expect
     .poll(async () => (await sandbox.lastRequest('partner', 'GET /search?term=Corda'))?.query.filter)
     .toBe('Brand|Corda')
@@ -90,10 +89,10 @@ test('brands are sorted, open their products, and leave by their hearts', async 
 
   for (const brand of ['Bolt', 'Corda']) {
     await page.getByRole('button', { name: `Remove from Favorite Brands - ${brand}` }).click()
-    await expect(shown(page, brand)).toHaveCount(0)
+    await expect(text(page, brand)).toHaveCount(0)
   }
-  await expect(shown(page, "You don't have any favorite brands yet!")).toBeVisible()
-  await shown(page, 'Find brands').click()
+  await expect(text(page, "You don't have any favorite brands yet!")).toBeVisible()
+  await text(page, 'Find brands').click()
   await expect(page).toHaveURL('/brands')
 })
 
@@ -106,20 +105,20 @@ for (const fault of [{ service: 'favorites' }, { service: 'commerce', operation:
     await sandbox.fault({ ...fault, status: 500 })
     await prepareShopper(page, server, { customer: kMaya })
     await page.goto('/account/favorites')
-    await expect(shown(page, kFailure)).toBeVisible()
-    await expect(shown(page, kNone)).toHaveCount(0)
-    await expect(shown(page, 'No longer available')).toHaveCount(0)
+    await expect(text(page, kFailure)).toBeVisible()
+    await expect(text(page, kNone)).toHaveCount(0)
+    await expect(text(page, 'No longer available')).toHaveCount(0)
 
     await sandbox.endFaults()
-    await shown(page, 'Try Again').click()
-    await expect(shown(page, 'Acme Silk Dress')).toBeVisible()
+    await text(page, 'Try Again').click()
+    await expect(text(page, 'Acme Silk Dress')).toBeVisible()
   })
 }
 
 test('a member without favorites is led to the shop', async ({ page, server }) => {
   await prepareShopper(page, server, { customer: 7001 })
   await page.goto('/account/favorites')
-  await expect(shown(page, kNone)).toBeVisible()
-  await shown(page, 'Shop Now').click()
+  await expect(text(page, kNone)).toBeVisible()
+  await text(page, 'Shop Now').click()
   await expect(page).toHaveURL('/')
 })

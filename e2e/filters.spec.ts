@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test'
+import { button, press } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const search = 'GET /search'
 const kWomen = '/shop/pindex/women'
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const chip = (page: Page, label: string) => button(page, `Filter - ${label}`)
 const minPrice = (page: Page) => page.getByRole('textbox', { name: 'Min Price' })
 const maxPrice = (page: Page) => page.getByRole('textbox', { name: 'Max Price' })
@@ -15,10 +15,6 @@ type Choice = {
   choose: (page: Page) => Promise<void>
   label: string
   filter: string
-}
-
-const press = async (page: Page, ...names: string[]) => {
-  for (const name of names) await button(page, name).click()
 }
 
 const kChoices: Choice[] = [

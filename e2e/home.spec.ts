@@ -1,18 +1,15 @@
 import type { Page } from '@playwright/test'
 import type { sandboxControl } from '../test/control.ts'
+import { heading, kFailure, subtab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
 type Sandbox = ReturnType<typeof sandboxControl>
 
 const kNudge = 'Introducing a new feed to inspire you to discover even more styles & brands!'
-const kFailure = 'Something went wrong!'
 const kForYouSlot = 'app-frontpage-nosto-1'
 const kMaya = 7004
 
-const tab = (page: Page, title: string) => page.getByRole('tab', { name: `Open Tab - ${title}` })
-const shown = (page: Page, text: string) => page.getByText(text, { exact: true }).filter({ visible: true })
-const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
 const forYou = (page: Page) => page.getByLabel('For You Nosto Carousel')
 const tiles = (page: Page) => page.getByRole('button').filter({ hasText: /\$\d/ })
 /** A second press on the tab of a list that stands at its top refreshes it. */
@@ -28,7 +25,7 @@ const feedPages = async (sandbox: Sandbox) =>
 
 async function openDiscover(page: Page) {
   await page.goto('/')
-  await tab(page, 'Discover').click()
+  await subtab(page, 'Discover').click()
 }
 
 async function scrollDown(page: Page, way = 1500) {
@@ -48,8 +45,8 @@ const scrollToRequest = (page: Page, sandbox: Sandbox, count: number) =>
 test.describe('For You', () => {
   test('a new guest finds all sections, and nothing is asked for twice', async ({ page, sandbox }) => {
     await page.goto('/')
-    for (const text of ['Hi there!', kNudge, 'Sign in to get all the perks!']) {
-      await expect(shown(page, text)).toBeInViewport()
+    for (const words of ['Hi there!', kNudge, 'Sign in to get all the perks!']) {
+      await expect(text(page, words)).toBeInViewport()
     }
     await expect(page.getByText('Join and start earning points')).toBeAttached()
     await expect(page.getByRole('heading')).toHaveText([
@@ -76,16 +73,16 @@ test.describe('For You', () => {
   })
 
   for (const [way, leave] of [
-    ['a press on Discover', (page: Page) => tab(page, 'Discover').click()],
+    ['a press on Discover', (page: Page) => subtab(page, 'Discover').click()],
     ['leaving Home', (page: Page) => page.getByTestId('CART_TAB').click()],
   ] as const) {
     test(`${way} ends the nudge for good`, async ({ page }) => {
       await page.goto('/')
-      await expect(shown(page, kNudge)).toBeVisible()
+      await expect(text(page, kNudge)).toBeVisible()
       await leave(page)
       await expect(page.getByText(kNudge)).toHaveCount(0)
       await page.goto('/')
-      await expect(shown(page, 'Hi there!')).toBeVisible()
+      await expect(text(page, 'Hi there!')).toBeVisible()
       await expect(page.getByText(kNudge)).toHaveCount(0)
     })
   }
@@ -93,18 +90,18 @@ test.describe('For You', () => {
   test('a member is welcomed back until the day is over', async ({ page, server }) => {
     await prepareShopper(page, server, { customer: kMaya })
     await page.goto('/')
-    await expect(shown(page, 'Hi Maya!')).toBeVisible()
+    await expect(text(page, 'Hi Maya!')).toBeVisible()
     await page.reload()
-    await expect(shown(page, 'You have 0 points')).toBeVisible()
+    await expect(text(page, 'You have 0 points')).toBeVisible()
     await expect(page.getByText('Watch and Shop')).toBeAttached()
-    await expect(shown(page, 'Welcome back, Maya!')).toBeVisible()
+    await expect(text(page, 'Welcome back, Maya!')).toBeVisible()
     await expect(page.getByText('Join and start earning points')).toHaveCount(0)
     // Only two of her four favorites can be bought.
     await expect(heading(page, 'Your Favorites')).toHaveCount(0)
 
     await page.clock.setFixedTime(Date.now() + 25 * 3600_000)
     await page.reload()
-    await expect(shown(page, 'Hi Maya!')).toBeVisible()
+    await expect(text(page, 'Hi Maya!')).toBeVisible()
   })
 
   test('a member sees the best reward, and favorites that can be bought', async ({
@@ -177,8 +174,8 @@ test.describe('For You', () => {
     await expect(forYou(page)).toContainText('Desk Lamp')
     held.resolve()
     await answered.promise
-    await tab(page, 'Discover').click()
-    await tab(page, 'Home').click()
+    await subtab(page, 'Discover').click()
+    await subtab(page, 'Home').click()
     await expect(forYou(page)).toContainText('Desk Lamp')
     expect((await visits(sandbox)).slice(1).map(({ cart }) => cart?.items.length)).toEqual([1, undefined])
   })
@@ -206,15 +203,15 @@ test.describe('For You', () => {
       'Yours',
     ])
     await expect(forYou(page)).toHaveCount(0)
-    await tab(page, 'Yours').click()
-    await expect(shown(page, 'Silk Dress')).toBeVisible()
+    await subtab(page, 'Yours').click()
+    await expect(text(page, 'Silk Dress')).toBeVisible()
 
     await page.getByTestId('ACCOUNT_TAB').click()
     await pressHomeTab(page)
-    await expect(tab(page, 'Yours')).toHaveAttribute('aria-selected', 'true')
+    await expect(subtab(page, 'Yours')).toHaveAttribute('aria-selected', 'true')
     expect(await visits(sandbox)).toHaveLength(1)
     await pressHomeTab(page)
-    await expect(tab(page, 'Lamps')).toHaveAttribute('aria-selected', 'true')
+    await expect(subtab(page, 'Lamps')).toHaveAttribute('aria-selected', 'true')
   })
 
   test('nothing jumps when the services are late', async ({ page, server, sandbox }) => {
@@ -243,7 +240,7 @@ test.describe('For You', () => {
       await page.goto('/')
       await expect(page.getByText('Join and start earning points')).toBeAttached({ timeout: 20_000 })
       await expect(page.getByRole('heading')).toHaveText(headings)
-      await expect(shown(page, kFailure)).toHaveCount(0)
+      await expect(text(page, kFailure)).toHaveCount(0)
     })
   }
 })
@@ -257,7 +254,7 @@ test.describe('Discover', () => {
     })
     await prepareShopper(page, server, { customer: 7001 })
     await openDiscover(page)
-    await expect(shown(page, 'Tap to see more details')).toBeVisible()
+    await expect(text(page, 'Tap to see more details')).toBeVisible()
     expect((await feedRequests(sandbox)).map(({ query }) => query)).toMatchObject([
       { page: '1', pagesize: '75' },
     ])
@@ -325,20 +322,20 @@ test.describe('Discover', () => {
     const late = await asked
     await sandbox.fault({ service: 'partner', operation: 'GET /Discover?page=1', status: 500 })
     await expect.poll(() => pressHomeTab(page).then(() => feedPages(sandbox))).not.toEqual([1])
-    await expect(shown(page, kFailure)).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
 
     held.resolve()
     await (await late.response())?.finished()
-    await tab(page, 'Home').click()
-    await tab(page, 'Discover').click()
-    await expect(shown(page, kFailure)).toBeVisible()
+    await subtab(page, 'Home').click()
+    await subtab(page, 'Discover').click()
+    await expect(text(page, kFailure)).toBeVisible()
     await expect(tiles(page)).toHaveCount(0)
   })
 
   test('a first page that fails can be tried again', async ({ page, sandbox }) => {
     await sandbox.fault({ service: 'partner', operation: 'GET /Discover', status: 500, times: 1 })
     await openDiscover(page)
-    await expect(shown(page, kFailure)).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
     await page.getByRole('button', { name: 'Try Again' }).click()
     await expect(tiles(page).first()).toBeVisible()
   })
@@ -377,7 +374,7 @@ test.describe('Discover', () => {
       .poll(async () => (await feedRequests(sandbox))[1]?.query)
       .toMatchObject({ page: '1', genderTag: expect.stringMatching(/men$/) })
     await pressHomeTab(page)
-    await expect(shown(page, 'Styles based on your preferences')).toBeInViewport()
+    await expect(text(page, 'Styles based on your preferences')).toBeInViewport()
     await expect(page.getByRole('button', { name: 'Retake Quiz' })).toBeVisible()
   })
 })

@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test'
+import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true })
 
 test('each kind of block leads where its editor said', async ({ page, sandbox }) => {
   await page.goto('/landing/summer?ref=mail')
@@ -82,7 +79,7 @@ test('only a page that does not exist is not found', async ({ page, sandbox }) =
 
   await sandbox.fault({ service: 'cms', operation: 'LandingPage', status: 500 })
   await page.goto('/landing/summer')
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(text(page, 'Not Found')).toHaveCount(0)
   await sandbox.endFaults()
   await button(page, 'Try Again').click()

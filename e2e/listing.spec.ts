@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { button, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -6,8 +7,6 @@ const kAna = 7002
 const kWomenCoats = '/shop/pindex/women-coats'
 const search = 'GET /search'
 
-const tiles = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const text = (page: Page, value: string) => page.getByText(value, { exact: true })
 
 /** The list draws what is near: its end is where the page stands when it cannot be scrolled further. */
@@ -53,7 +52,7 @@ test('a page that fails changes nothing, and one that comes too late is dropped'
   await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, status: 500, times: 1 })
   await button(page, 'Load More').click()
   await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(1)
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
 
   await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, delay: 2000 })
@@ -175,7 +174,7 @@ test('a listing that cannot be loaded says so, and one that can no longer be kee
 }) => {
   await sandbox.fault({ service: 'partner', operation: search, status: 500 })
   await page.goto(kWomenCoats)
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(text(page, 'Women Coats')).toBeVisible()
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
@@ -183,7 +182,7 @@ test('a listing that cannot be loaded says so, and one that can no longer be kee
 
   await sandbox.fault({ service: 'partner', operation: search, status: 500 })
   await sortBy(page, 'Newest')
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(text(page, '120 Results')).toBeVisible()
   await expect(tiles(page).first()).toBeVisible()
 })
@@ -196,18 +195,18 @@ test('after an order that failed, bar and paging belong to the products shown', 
   for (const count of [1, 2]) {
     await sortBy(page, 'Price: Low to High')
     await expect.poll(() => sandbox.requests('partner', sorted)).toHaveLength(count)
-    await expect(text(page, 'Something went wrong!')).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
     await expect(order('Trending')).toBeVisible()
   }
   expect(await sandbox.requests('partner', search)).toHaveLength(3)
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await expect(order('Price: Low to High')).toBeVisible()
-  await expect(text(page, 'Something went wrong!')).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
 
   await sandbox.fault({ service: 'partner', operation: search, status: 500, times: 1 })
   await sortBy(page, 'Newest')
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await scrollToEnd(page)
   await button(page, 'Load More').click()
   await expect
@@ -276,8 +275,17 @@ test('filters without a result can be given up, and a failure on the way is no e
 
   await sandbox.fault({ service: 'partner', operation: search, status: 500 })
   await button(page, 'Clear Filter - $431 - $498').click()
-  await expect(text(page, 'Something went wrong!')).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await expect(text(page, '120 Results')).toBeVisible()
+})
+
+test('a storefront’s products stay in place when its header comes late', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'cms', operation: 'Storefront', delay: 4000 })
+  await page.goto('/brands/pindex/store-acme')
+  const tile = page.getByLabel(/^Open Product - /).first()
+  const before = await tile.boundingBox()
+  await expect(page.getByText('read more')).toBeVisible()
+  expect((await tile.boundingBox())?.y).toBe(before?.y)
 })

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
+import { tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const kListing = '/shop/pindex/women-coats'
-const tab = (page: Page, name: string) => page.getByTestId(`${name}_TAB`)
 const back = (page: Page) => page.getByRole('button', { name: 'Go Back' })
 const named = (page: Page, name: string | null) => page.getByRole('button', { name: name!, exact: true })
 const products = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
@@ -18,7 +18,8 @@ test('the way back leads through pages and tabs, and each is found as it was lef
     const tops = all.map((one) => one.getBoundingClientRect().top)
     return tops.findIndex((top) => top > 150 && top < 600)
   })
-  const seen = named(page, await tiles.nth(inView).getAttribute('aria-label'))
+  // Two coats may have the same name.
+  const seen = named(page, await tiles.nth(inView).getAttribute('aria-label')).first()
 
   await seen.click()
   await expect(page).toHaveURL(/\/product\/\d+$/)

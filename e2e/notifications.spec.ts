@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, field, kAna, kWentWrong, text } from './accountPages.ts'
+import { kAna } from './accountPages.ts'
+import { button, field, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -64,12 +65,12 @@ test('push channels are turned on and off, and a failure says so', async ({ page
   })
   await page.goto(kSettings)
   await toggle(page, 'Order Updates').click()
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(toggle(page, 'Order Updates')).not.toBeChecked()
   await toggle(page, 'Order Updates').click()
   await toggle(page, 'Deals & Exclusives').first().click()
   await expect.poll(() => server.sandbox.world.customers.get(kCleo)?.push).toEqual(['orders'])
-  await expect(text(page, kWentWrong)).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
 })
 
 test('while the system blocks notifications, all channels read off', async ({ page, server, sandbox }) => {
@@ -103,7 +104,7 @@ test.describe('deal alerts by e-mail', () => {
     await expect(button(page, 'Sign Me Up')).toBeDisabled()
     await field(page, 'Email Address').fill('guest@shop.test')
     await button(page, 'Sign Me Up').click()
-    await expect(text(page, kWentWrong)).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
     await button(page, 'Sign Me Up').click()
     await expect(field(page, 'Email Address')).toHaveCount(0)
     expect((await sandbox.lastRequest('partner', operation))?.body).toEqual({

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, kAda, kAna, kWentWrong, signIn, text } from './accountPages.ts'
+import { kAda, kAna, signIn } from './accountPages.ts'
+import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -81,7 +82,7 @@ test('one order opened by a link is not taken for the history', async ({ page, s
   await page.goto('/account/orders/985')
   await expect(text(page, 'Order # 985')).toBeVisible()
   await page.getByTestId('ACCOUNT_TAB').click()
-  await expect(text(page, kWentWrong)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await button(page, 'View All').click()

@@ -34,7 +34,7 @@ test('prices are those of the chosen color alone, and its picture comes into vie
   await expect(firstPicture).toBeInViewport({ ratio: 0.9 })
 
   await page.getByLabel('Select Color Camel').click()
-  await expect(headline).toHaveText(/Wool Coat\$120\.00$/)
+  await expect(headline).toHaveText(/Wool Coat\$120\.00or 4 payments of \$30\.00$/)
   await expect(firstPicture).not.toBeInViewport()
 })
 

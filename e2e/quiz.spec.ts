@@ -1,18 +1,13 @@
 import type { Page } from '@playwright/test'
+import { button, kFailure, press } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
 const kResource = '/personalization/v1/users/:userId/style-preferences'
 const [kGet, kPost, kPatch] = [`GET ${kResource}`, `POST ${kResource}`, `PATCH ${kResource}`]
-const kFailure = 'Something went wrong!'
 const [kAna, kCleo] = [7002, 7005]
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const text = (page: Page, words: string) => page.getByText(words).filter({ visible: true })
-
-async function press(page: Page, ...names: string[]) {
-  for (const name of names) await button(page, name).click()
-}
 
 /** Up to the last step, which is optional. */
 const answerRequiredSteps = (page: Page) =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
+import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { button, kFailed, kProfile, openRewards, text } from './rewardsPage.ts'
+import { button, kProfile, openRewards } from './rewardsPage.ts'
 
 const kTiers = { service: 'partner', operation: 'GET /partner/loyalty/static-config' }
 const kUpdate = { service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty' }
@@ -24,7 +25,7 @@ test('a member leaves the program and joins it again, each at the second attempt
   await sandbox.fault({ ...kUpdate, status: 500, times: 1 })
   await askToOptOut(page)
   await button(page, 'Opt Out').click()
-  await expect(text(page, kFailed)).toBeInViewport()
+  await expect(text(page, kFailure)).toBeInViewport()
   await expect(text(page, '500 points')).toBeVisible()
 
   await askToOptOut(page)
@@ -36,7 +37,7 @@ test('a member leaves the program and joins it again, each at the second attempt
 
   await sandbox.fault({ ...kUpdate, status: 500, times: 1 })
   await button(page, 'Join Again').click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'Join Again').click()
   await expect(text(page, '500 points')).toBeVisible()
   const updates = await sandbox.requests('partner', kUpdate.operation)
@@ -47,14 +48,14 @@ for (const missing of [kProfile, kTiers]) {
   test(`nothing is claimed without ${missing.operation}`, async ({ page, server, sandbox }) => {
     await sandbox.fault({ ...missing, status: 500 })
     await openRewards(page, server, 7003)
-    await expect(text(page, kFailed)).toBeVisible()
+    await expect(text(page, kFailure)).toBeVisible()
 
     await sandbox.endFaults()
     await sandbox.forgetRequests()
     const { promise: released, resolve: release } = Promise.withResolvers<void>()
     await page.route(/\/loyalty(\/static-config)?$/, (route) => released.then(() => route.continue()))
     await button(page, 'Try Again').click()
-    await expect(text(page, kFailed)).toHaveCount(0)
+    await expect(text(page, kFailure)).toHaveCount(0)
     await expect(page.getByText(/\b0 p(oin)?ts|highest tier/)).toHaveCount(0)
 
     release()
@@ -131,7 +132,7 @@ test('without the tier table its modal can be left, or tried again', async ({ pa
   await openInformation(page)
   await button(page, 'Tiers?').click()
   await page.getByRole('link', { name: 'the tiers' }).click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'Go Back').click()
   await expect(text(page, 'Membership Tiers')).toHaveCount(0)
 
@@ -159,13 +160,13 @@ test('the point history pages, and stays on the page that is shown when another 
 
   await sandbox.fault({ ...kHistory, status: 500, times: 1 })
   await button(page, 'Open Page 2').click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(cards).toHaveCount(20)
   await expect(button(page, 'Previous Page')).toBeDisabled()
 
   await button(page, 'Next Page').click()
   await expect(cards).toHaveCount(1)
-  await expect(text(page, kFailed)).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
   const requests = await sandbox.requests('partner', kHistory.operation)
   expect(requests.map(({ query }) => `${query.page}/${query.pagesize}`)).toEqual([
     '0/20',

@@ -1,5 +1,6 @@
+import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { button, kFailed, kProfile, openRewards, text } from './rewardsPage.ts'
+import { button, kProfile, openRewards } from './rewardsPage.ts'
 
 const write = (method: string, path: string) => ({
   service: 'partner',
@@ -26,7 +27,7 @@ test('a birthday is checked, kept when saving fails, and credited', async ({ pag
   await field.pressSequentially('03x1520019')
   await sandbox.fault({ ...birthday, status: 500, times: 1 })
   await button(page, 'SAVE').click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(field).toHaveValue('03/15/2001')
 
   await button(page, 'SAVE').click()
@@ -82,7 +83,7 @@ test('a phone number is formatted, can be deleted, and is sent with its country'
   await field.fill('+442079460958')
   await sandbox.fault({ ...sms, status: 500, times: 1 })
   await button(page, 'SIGN ME UP').click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'SIGN ME UP').click()
   await expect(text(page, 'You earned 75 points.')).toBeVisible()
   expect((await sandbox.lastRequest('partner', sms.operation))?.body).toEqual({
@@ -137,7 +138,7 @@ test('sharing is done only once the dialog was shown', async ({ page, sandbox })
   await button(page, /Share on Facebook/).click()
   await sandbox.fault({ service: 'sdk', operation: 'device.share', status: 500, times: 1 })
   await button(page, 'SHARE').click()
-  await expect(text(page, kFailed)).toBeVisible()
+  await expect(text(page, kFailure)).toBeVisible()
   await button(page, 'SHARE').click()
   await button(page, 'DONE').click()
   const shares = (await sandbox.records('device')).filter(({ call }) => call === 'share')

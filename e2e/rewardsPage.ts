@@ -2,10 +2,7 @@ import type { Page } from '@playwright/test'
 import { prepareShopper } from './shopper.ts'
 
 export const kProfile = { service: 'partner', operation: 'GET /partner/users/:userId/loyalty' }
-export const kFailed = 'Something went wrong!'
 
-export const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true })
 /** Of a modal and the screen below it, the modal's. */
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).last()

@@ -3,16 +3,11 @@ import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { browserPath, kBrowserArgs } from './browser.ts'
+import { button, kFailure, searchBar, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const suggest = 'GET /suggest'
 const kRedDress = '/images/products/101-red.jpg'
-
-const field = (page: Page) => page.getByRole('textbox', { name: 'Search Bar' })
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const titleOf = (page: Page, title: string) =>
-  page.getByText(title, { exact: true }).filter({ visible: true })
-const tiles = (page: Page) => page.getByRole('button', { name: /^Open Product - / })
 
 /** Before it first compares a photo, a sandbox draws everything that it sells. */
 const kFirstPhoto = { timeout: 20_000 }
@@ -39,36 +34,36 @@ test.use({
 
 test('from three letters to the products, and back to what was searched', async ({ page, sandbox }) => {
   await page.goto('/shop')
-  await field(page).pressSequentially('dre', { delay: 60 })
+  await searchBar(page).pressSequentially('dre', { delay: 60 })
   const dresses = button(page, 'Search Dresses')
   const bold = dresses.getByText('Dre', { exact: true })
   await expect(bold).toHaveCSS('font-family', /Lexend-SemiBold/)
   expect((await sandbox.requests('partner', suggest)).map(({ query }) => query)).toEqual([
     { term: 'dre', count: '25' },
   ])
-  await expect(titleOf(page, 'Categories')).toBeVisible()
-  await expect(titleOf(page, 'Brands')).toBeVisible()
+  await expect(text(page, 'Categories')).toBeVisible()
+  await expect(text(page, 'Brands')).toBeVisible()
   await expect(page.getByRole('button', { name: /^Search / })).toHaveCount(11)
 
   await dresses.click()
   await expect(tiles(page).first()).toBeVisible()
-  await expect(titleOf(page, 'Dresses')).toBeVisible()
+  await expect(text(page, 'Dresses')).toBeVisible()
   expect((await sandbox.lastRequest('partner', 'GET /search'))?.query.term).toBe('Dresses')
 
   await page.goBack()
-  await field(page).fill('')
-  await expect(titleOf(page, 'Recent Searches:')).toBeVisible()
+  await searchBar(page).fill('')
+  await expect(text(page, 'Recent Searches:')).toBeVisible()
   await button(page, 'Clear Search Item - Dresses').click()
-  await expect(titleOf(page, 'Recent Searches:')).toBeHidden()
+  await expect(text(page, 'Recent Searches:')).toBeHidden()
 })
 
 test('suggestions are those for the text as it stands', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'partner', operation: `${suggest}?term=coa`, delay: 1500 })
   await page.goto('/shop')
-  await field(page).fill('coa')
+  await searchBar(page).fill('coa')
   await expect.poll(() => sandbox.requests('partner', suggest)).toHaveLength(1)
   const lateAnswer = page.waitForResponse(/term=coa/)
-  await field(page).fill('dre')
+  await searchBar(page).fill('dre')
   await expect(button(page, 'Search Dresses')).toBeVisible()
   await lateAnswer
   await expect(button(page, 'Search Coats')).toHaveCount(0)
@@ -81,8 +76,8 @@ test('a search without results offers others; one that failed does not claim to 
 }) => {
   await page.goto('/shop')
   await sandbox.fault({ service: 'partner', operation: suggest, status: 500 })
-  await field(page).fill('xqzzy dress')
-  await expect(titleOf(page, 'Something went wrong!')).toBeVisible()
+  await searchBar(page).fill('xqzzy dress')
+  await expect(text(page, kFailure)).toBeVisible()
   await expect(page.getByText('did not match any results.')).toHaveCount(0)
 
   await sandbox.endFaults()
@@ -101,7 +96,7 @@ test('a history that cannot be read keeps nobody from searching', async ({ page 
     }
   })
   await page.goto('/shop')
-  await field(page).fill('dre')
+  await searchBar(page).fill('dre')
   await button(page, 'Search Dresses').click()
   await expect(tiles(page).first()).toBeVisible()
 })
@@ -152,7 +147,7 @@ test('a sample photo is remembered, and searched for again from there', async ({
   await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
   await page.goBack()
   await page.goBack()
-  await field(page).click()
+  await searchBar(page).click()
   await button(page, 'Similar to').click()
   await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
   expect(await sandbox.requests('partner', 'POST /search')).toHaveLength(2)
@@ -161,7 +156,7 @@ test('a sample photo is remembered, and searched for again from there', async ({
 test('similar products open in a sheet that leads to their pages', async ({ page }) => {
   await page.goto('/shop/pindex/women-dresses')
   const openSheet = () => button(page, 'Find Similar').first().click()
-  const title = titleOf(page, 'Similar Items')
+  const title = text(page, 'Similar Items')
   await openSheet()
   await button(page, 'Close').click()
   await expect(title).toBeHidden()
@@ -169,7 +164,7 @@ test('similar products open in a sheet that leads to their pages', async ({ page
 
   await openSheet()
   await expect(title).toBeVisible()
-  await expect(titleOf(page, 'Loading...')).toBeHidden(kFirstPhoto)
+  await expect(text(page, 'Loading...')).toBeHidden(kFirstPhoto)
   await tiles(page).last().click()
   await expect(title).toBeHidden()
   await expect(page).toHaveURL(/\/product\/\d+/)

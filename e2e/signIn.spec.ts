@@ -1,11 +1,9 @@
 import type { Page } from '@playwright/test'
+import { button, field, kFailure } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
 const kWrong = 'Incorrect email or password'
-
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
-const field = (page: Page, name: string) => page.getByLabel(name, { exact: true }).filter({ visible: true })
 
 async function signIn(page: Page, email: string, password = 'Passw0rd1') {
   await field(page, 'Email').fill(email)
@@ -99,7 +97,7 @@ test('a link to a new password is asked for, and again after 15 seconds', async 
   await field(page, 'Email').fill('nobody@shop.test')
   await sandbox.fault({ service: 'commerce', operation: 'customerRecover', drop: true })
   await button(page, 'REQUEST').click()
-  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await expect(page.getByText(kFailure)).toBeVisible()
   await sandbox.endFaults()
   await button(page, 'REQUEST').click()
   await expect(page.getByText('Request Received!')).toBeVisible()

@@ -105,3 +105,19 @@ test('the app starts with every service around the shop down', async ({ page, sa
   await page.goto('/')
   await expect(page.getByTestId('HOME_TAB')).toBeVisible({ timeout: 20_000 })
 })
+
+test('Home stands without the code of the other screens, which is fetched again after a failure', async ({
+  page,
+}) => {
+  await page.route('**/allRoutes-*.js', (route) => route.abort())
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('allRoutes'))
+  await page.goto('/')
+  await expect(page.getByText('Hi there!')).toBeVisible()
+  await failure
+  await page.getByTestId('CART_TAB').click()
+  const retry = page.getByRole('button', { name: 'Try Again' })
+  await expect(retry).toBeVisible()
+  await page.unroute('**/allRoutes-*.js')
+  await retry.click()
+  await expect(page.getByText('Your bag is empty!')).toBeVisible()
+})

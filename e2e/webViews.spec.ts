@@ -1,3 +1,4 @@
+import { kFailure } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const external = (params: Record<string, string>) => `/external?${new URLSearchParams(params)}`
@@ -54,14 +55,14 @@ test('a page cannot lead to a site that is not allowed, neither directly nor by 
 
   world.shortLinks.set('lure', site('foreign'))
   await frame.evaluate((address) => location.assign(address), `${site('links')}/lure`)
-  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await expect(page.getByText(kFailure)).toBeVisible()
   await expect.poll(() => page.frames()[1]?.url()).toBe('about:blank')
 })
 
 test('a page that does not come can be tried again', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'pages', drop: true })
   await page.goto(external({ uri: '/pages/faq' }))
-  await expect(page.getByText('Something went wrong!')).toBeVisible()
+  await expect(page.getByText(kFailure)).toBeVisible()
   await sandbox.endFaults()
   await page.getByText('Try Again').click()
   await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()

@@ -1,0 +1,90 @@
+import type { Locator, Page } from '@playwright/test'
+import { button, tiles } from './find.ts'
+import { expect, test } from './fixtures.ts'
+
+test.use({ isMobile: false, hasTouch: false, deviceScaleFactor: 1 })
+
+const kCoats = '/shop/pindex/women-coats'
+
+/** Presses a key, and names the control that has the focus once the page is drawn again. */
+async function press(page: Page, key: string) {
+  await page.keyboard.press(key)
+  return page.evaluate(async () => {
+    for (let frame = 0; frame < 2; frame += 1) await new Promise(requestAnimationFrame)
+    return document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? ''
+  })
+}
+
+test('the Tab key passes every product of a page before "Load More"', async ({ page }) => {
+  test.slow()
+  await page.goto(kCoats)
+  await tiles(page).first().focus()
+  let products = 1
+  for (let name = ''; !/^Load More/i.test(name); ) {
+    name = await press(page, 'Tab')
+    if (name.startsWith('Open Product - ')) products += 1
+  }
+  expect(products).toBeGreaterThanOrEqual(50)
+})
+
+test('the focus enters a product’s page, and comes back to its tile', async ({ page }) => {
+  await page.goto(kCoats)
+  const tile = tiles(page).nth(1)
+  const name = (await tile.getAttribute('aria-label'))!
+  await tile.press('Enter')
+  await expect(button(page, 'Add to Bag').first()).toBeVisible()
+  await expect(page).toHaveTitle(/.+ \| Corvane$/)
+  await expect(page.locator('button:focus')).toBeVisible()
+  await button(page, 'Go Back').press('Enter')
+  await expect(button(page, name)).toBeFocused()
+})
+
+const kSheets: [string, string, (page: Page) => Locator, string][] = [
+  ['a sort', kCoats, (page) => page.getByRole('menu'), 'Newest'],
+  ['a size', '/product/107', (page) => page.getByRole('button', { name: /^Size: / }), 'M'],
+  ['a sheet that was closed', kCoats, (page) => button(page, 'Filter - Price'), 'Close'],
+  ['a modal', kCoats, (page) => button(page, 'Filter - Brand'), 'Close'],
+]
+for (const [what, link, opener, choice] of kSheets) {
+  test(`after ${what} the focus is back where it was`, async ({ page }) => {
+    await page.goto(link)
+    await opener(page).press('Enter')
+    await button(page, choice).press('Enter')
+    if (choice === 'M') await button(page, 'Close').press('Enter')
+    await expect(page.getByRole('dialog')).toBeHidden()
+    await expect(opener(page)).toBeFocused()
+  })
+}
+
+test('sizes tell which is chosen and which is sold out', async ({ page }) => {
+  await page.goto('/product/107')
+  await button(page, 'Size: S').click()
+  await expect(page.getByRole('dialog')).toHaveAccessibleName(/Size/)
+  await expect(button(page, 'S')).toHaveAttribute('aria-pressed', 'true')
+  await expect(button(page, 'L')).toHaveAccessibleDescription('Sold Out')
+  await expect(button(page, 'M')).toHaveAccessibleDescription('')
+})
+
+for (const [link, name] of [
+  ['/shop', 'Search Bar'],
+  ['/account/sign-in', 'Email'],
+] as const) {
+  test(`the field "${name}" shows that it has the focus`, async ({ page }) => {
+    await page.goto(link)
+    const field = page.getByRole('textbox', { name, exact: true })
+    const edge = () =>
+      field.evaluate(
+        (input) => `${getComputedStyle(input).outlineWidth} ${getComputedStyle(input).borderColor}`,
+      )
+    const atRest = await edge()
+    await field.focus()
+    await expect.poll(edge).not.toBe(atRest)
+  })
+}
+
+test('each page has a title of its own', async ({ page }) => {
+  await page.goto('/brands')
+  await expect(page).toHaveTitle('A - Z | Corvane')
+  await page.getByTestId('HOME_TAB').click()
+  await expect(page).toHaveTitle('Corvane')
+})
