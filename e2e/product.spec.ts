@@ -149,19 +149,23 @@ test('an item bought at once leaves the cart as it is', async ({ page, sandbox }
   await expect(page.getByTestId('CART_TAB')).toHaveText('')
 })
 
-test('the page opens with what the tile showed', async ({ page, sandbox }) => {
+test('the page opens with what the tile showed', async ({ page }) => {
   await page.goto('/shop/pindex?term=wool%20coat%20acme')
   const tile = page.getByLabel('Open Product - Wool Coat')
-  await sandbox.fault({ service: 'commerce', operation: 'product', delay: 1500 })
+  await expect(tile.first()).toBeVisible()
+  // Held back until the skeleton has been looked at
+  const answer = Promise.withResolvers<void>()
+  await page.route('**/graphql.json', (route) => answer.promise.then(() => route.continue()))
   await tile.first().click()
   await expect(page).toHaveURL('/product/102')
   await expect(tile.first()).toBeHidden()
-  const price = page.getByText('$66.67').last()
+  const price = page.getByText('$66.67').filter({ visible: true }).first()
   await expect(price).toBeVisible()
   await expect(inPage(page, 'Add to Bag')).toHaveCount(0)
   const before = await price.boundingBox()
+  answer.resolve()
   await expect(inPage(page, 'Add to Bag')).toBeVisible()
-  expect(await page.getByText('$66.67').last().boundingBox()).toEqual(before)
+  expect(await price.boundingBox()).toEqual(before)
 })
 
 test('points that arrive late move nothing', async ({ page, sandbox }) => {

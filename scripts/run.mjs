@@ -112,6 +112,12 @@ const exportFor = (platform) =>
     await run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
   })
 
+const drawAhead = () =>
+  whenChanged('editors', stateOf('art', 'sandbox/images', 'sandbox/cms'), '.cache/pictures', () => {
+    say("Drawing the sandbox's pictures")
+    return run('node sandbox/drawAhead.ts')
+  })
+
 const server = (options) =>
   `node sandbox/main.ts ${options}${existsSync(kOwnConfig) ? ' --config corvane.config.json' : ''}`
 
@@ -138,7 +144,7 @@ const tasks = {
 
   async start() {
     await generate()
-    await exportFor('web')
+    await Promise.all([exportFor('web'), drawAhead()])
     await run(server('--web dist/web'))
   },
 
@@ -167,13 +173,14 @@ const tasks = {
     await run('jest')
     await exportFor('web')
     await exportFor('android')
+    await drawAhead()
     say('Browser tests')
     await run('playwright test')
   },
 
   async bench() {
     await generate()
-    await exportFor('web')
+    await Promise.all([exportFor('web'), drawAhead()])
     await run(`node scripts/bench/main.ts ${process.argv.slice(3).join(' ')}`)
   },
 

@@ -3,7 +3,9 @@ import { mkdir, readFile, rename, writeFile } from 'node:fs/promises'
 import { availableParallelism } from 'node:os'
 import { join } from 'node:path'
 import { Worker } from 'node:worker_threads'
-import type { PictureOrder } from './render.ts'
+import sharp from 'sharp'
+import { fullSize } from './draw.ts'
+import { finish, type PictureOrder } from './finish.ts'
 
 const kFolder = join(process.cwd(), '.cache/pictures')
 /** To be raised when the same order gives another picture, as after a change of the artwork. */
@@ -27,10 +29,19 @@ export function getPicture(order: PictureOrder): Promise<Buffer> {
   return picture
 }
 
+const isCut = ({ drawing, format }: PictureOrder) =>
+  format === 'jpg' && ['scene', 'cloth'].includes(drawing.kind)
+
+/** The editors' pictures take long to draw and are asked for in many sizes: they are drawn once as large as they can be, and cut from that. */
+async function cutFromWhole(order: PictureOrder): Promise<Buffer> {
+  const [width, height] = fullSize(order.drawing)
+  return finish(sharp(await getPicture({ drawing: order.drawing, width, height, format: 'png' })), order)
+}
+
 async function load(file: string, order: PictureOrder): Promise<Buffer> {
   const stored = await readFile(file).catch(() => undefined)
   if (stored) return stored
-  const picture = await drawInWorker(order)
+  const picture = await (isCut(order) ? cutFromWhole(order) : drawInWorker(order))
   await mkdir(kFolder, { recursive: true })
   // Other processes may read at the same time: they see a whole file or none.
   const draft = `${file}.${process.pid}`

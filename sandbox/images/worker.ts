@@ -1,5 +1,6 @@
 import { parentPort } from 'node:worker_threads'
-import { type PictureOrder, render } from './render.ts'
+import type { PictureOrder } from './finish.ts'
+import { render } from './render.ts'
 
 parentPort!.on('message', async ({ id, order }: { id: number; order: PictureOrder }) => {
   try {

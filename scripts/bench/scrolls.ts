@@ -11,7 +11,7 @@ async function turnWheel(page: Page, steps: number, way: number) {
 }
 
 async function longestTask(page: Page, scroll: () => Promise<unknown>) {
-  await page.waitForTimeout(3000)
+  await page.waitForTimeout(6000) // until all tabs stand, which is measured with the start
   const since = await now(page)
   await scroll()
   return Math.max(0, ...(await sizesOf(page, 'longtask', since)))

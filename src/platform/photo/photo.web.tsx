@@ -18,6 +18,8 @@ export const Photo: PhotoComponent = ({
     <img
       key={`${attempt} ${uri}`}
       ref={showIfThere}
+      // A browser has few connections to a host: answers of the services go first.
+      fetchPriority="low"
       src={uri}
       alt={alt}
       draggable={false}
