@@ -17,14 +17,15 @@ export function readList<Served, Read>(
   read: (entry: Served) => Read,
 ): Read[] {
   if (!Array.isArray(list)) return []
-  return list.flatMap((entry) => {
+  const entries: Read[] = []
+  for (const entry of list) {
     try {
-      return [read(entry)]
+      entries.push(read(entry))
     } catch (error) {
       reportError(error)
-      return []
     }
-  })
+  }
+  return entries
 }
 
 export const readTexts = (list: readonly unknown[] | null | undefined) =>
@@ -35,6 +36,11 @@ export function withoutNulls(value: unknown): any {
   if (Array.isArray(value))
     return readList(value, (entry) => required(withoutNulls(entry), 'entry of a list'))
   if (value === null || typeof value !== 'object') return value ?? undefined
-  const fields = Object.entries(value).filter(([, field]) => field !== null)
-  return Object.fromEntries(fields.map(([name, field]) => [name, withoutNulls(field)]))
+  // Every page of products passes through here: one copy for each record, and no lists on the way.
+  const copy: Record<string, unknown> = {}
+  for (const name of Object.keys(value)) {
+    const field = (value as typeof copy)[name]
+    if (field !== null && name !== '__proto__') copy[name] = withoutNulls(field)
+  }
+  return copy
 }
