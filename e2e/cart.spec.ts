@@ -208,9 +208,10 @@ test('lines that are saved right after one another all leave the cart, each sent
   await prepareShopper(page, server, { cart: { [tote]: 1, [lamp]: 1, [socks]: 4 }, customer: kAna })
   await page.goto('/bag')
   await expect(lines(page)).toHaveCount(3)
-  for (const service of ['favorites', 'commerce']) await sandbox.fault({ service, delay: 300 })
+  for (const service of ['favorites', 'commerce']) await sandbox.fault({ service, hold: true })
   await button(page, 'Save for Later').nth(0).dblclick()
   await button(page, 'Save for Later').nth(1).click()
+  await sandbox.endFaults()
   await expect(badge(page)).toHaveText('4')
   expect(await sandbox.requests('favorites', 'add saveForLater')).toHaveLength(2)
 })
@@ -236,8 +237,9 @@ test('quick picks go into the cart once, or ask what to take', async ({ page, se
   await sandbox.data({ flags: [{ id: 'show-cart-quick-picks', value: true }] })
   await prepareShopper(page, server, { cart: { [lamp]: 1 } })
   await page.goto('/bag')
-  await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', delay: 300 })
+  await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', hold: true })
   await button(page, 'Add to Bag').nth(1).dblclick()
+  await sandbox.endFaults()
   const notice = (await page.getByText(kAdded).boundingBox())!
   const checkout = (await page.getByRole('button', { name: /checkout/i }).boundingBox())!
   expect(notice.y + notice.height).toBeLessThan(checkout.y)

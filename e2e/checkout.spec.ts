@@ -181,7 +181,7 @@ test('an order that cannot be read is not reported, but its cart is over', async
 
 test.describe('the checkout also opens', () => {
   test('without a recommendation session that is late', async ({ page, server, sandbox }) => {
-    await sandbox.fault({ service: 'recommendations', operation: 'createSession', delay: 15_000 })
+    await sandbox.fault({ service: 'recommendations', operation: 'createSession', hold: true })
     await prepareShopper(page, server, { cart: { [tote]: 1 } })
     await page.goto('/bag')
     await button(page, 'Guest Checkout').click()

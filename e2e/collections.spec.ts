@@ -24,15 +24,12 @@ test('sections of the Shop tab keep the place of their skeletons, or are left ou
   page,
   sandbox,
 }) => {
-  const { promise: asked, resolve: answer } = Promise.withResolvers<void>()
-  await page.route('**/cms', async (route) => {
-    if (/^(CategoryCards|Collections)$/.test(route.request().postDataJSON().operationName)) await asked
-    await route.continue()
-  })
+  await sandbox.fault({ service: 'cms', operation: 'CategoryCards', hold: true })
+  await sandbox.fault({ service: 'cms', operation: 'Collections', hold: true })
   await page.goto('/shop')
   await expect(page.getByText(/^Introducing a new virtual assistant/)).toBeVisible()
   const before = await heading(page, 'Collections').boundingBox()
-  answer()
+  await sandbox.endFaults()
   await expect(button(page, 'Women')).toBeVisible()
   expect((await heading(page, 'Collections').boundingBox())?.y).toBeCloseTo(before!.y, 0)
 

@@ -123,11 +123,12 @@ test('a filter that is open while the listing loads again keeps what changed und
 }) => {
   await page.goto('/shop/pindex?term=linen')
   await chip(page, 'Brand').waitFor()
-  await sandbox.fault({ service: 'partner', operation: search, delay: 1000, times: 1 })
+  await sandbox.fault({ service: 'partner', operation: search, hold: true })
   await page.getByRole('menu', { name: 'Sort Method - Trending' }).click()
   await press(page, 'Newest')
   await chip(page, 'Brand').click()
   await press(page, 'Acme')
+  await sandbox.endFaults()
   await expect.poll(() => page.getByLabel('Sort Method - Newest').count()).toBe(1)
   await press(page, 'Apply')
   await expect(chip(page, 'Acme')).toBeVisible()

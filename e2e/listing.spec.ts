@@ -55,13 +55,14 @@ test('a page that fails changes nothing, and one that comes too late is dropped'
   await expect(text(page, kFailure)).toBeVisible()
   await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
 
-  await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, delay: 2000 })
+  await sandbox.fault({ service: 'partner', operation: `${search}?page=2`, hold: true })
   await button(page, 'Load More').click()
   await page.mouse.wheel(0, -100_000)
   await sortBy(page, 'Newest')
   await expect(page.getByRole('menu', { name: 'Sort Method - Newest' })).toBeVisible()
   await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(2)
-  await page.waitForTimeout(2000)
+  await sandbox.endFaults()
+  await page.waitForTimeout(500)
   await scrollToEnd(page)
   await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
 })
@@ -109,7 +110,7 @@ test('back to the top leads there, also past rows that have moved since', async 
 })
 
 test('products do not wait for ads that never come', async ({ page, sandbox }) => {
-  await sandbox.fault({ service: 'ads', delay: 25_000 })
+  await sandbox.fault({ service: 'ads', hold: true })
   await page.goto(kWomenCoats)
   await expect(tiles(page).first()).toBeVisible({ timeout: 15_000 })
 })
@@ -282,10 +283,11 @@ test('filters without a result can be given up, and a failure on the way is no e
 })
 
 test('a storefront’s products stay in place when its header comes late', async ({ page, sandbox }) => {
-  await sandbox.fault({ service: 'cms', operation: 'Storefront', delay: 4000 })
+  await sandbox.fault({ service: 'cms', operation: 'Storefront', hold: true })
   await page.goto('/brands/pindex/store-acme')
   const tile = page.getByLabel(/^Open Product - /).first()
   const before = await tile.boundingBox()
+  await sandbox.endFaults()
   await expect(page.getByText('read more')).toBeVisible()
   expect((await tile.boundingBox())?.y).toBe(before?.y)
 })

@@ -20,10 +20,11 @@ const setPermission = (page: Page, state: PermissionState) =>
 
 test('two e-mail switches turned quickly are both on at the service', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAna })
-  await sandbox.fault({ service: 'partner', operation: kEmailWrite, delay: 800 })
+  await sandbox.fault({ service: 'partner', operation: kEmailWrite, hold: true })
   await page.goto(kSettings)
   await toggle(page, 'Daily Finds').click()
   await toggle(page, 'Livestreams').click()
+  await sandbox.endFaults()
   await expect
     .poll(() => server.sandbox.world.customers.get(kAna)?.emails)
     .toMatchObject({ campaigns: false, dailyFinds: true, surveys: false, liveStreams: true })

@@ -101,10 +101,11 @@ test('what is refused in the size sheet is said where it can be read', async ({ 
 
 test('one purchase runs at a time, whatever else is pressed', async ({ page, sandbox }) => {
   await page.goto('/product/104')
-  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', delay: 3000 })
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', hold: true })
   await inPage(page, 'Add to Bag').click()
   await inPage(page, 'Buy It Now').click()
   await inPage(page, 'Add to Bag').click()
+  await sandbox.endFaults()
   await expect(page.getByText(kAdded)).toBeVisible()
   expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
   await expect(page).toHaveURL('/product/104')
@@ -149,13 +150,11 @@ test('an item bought at once leaves the cart as it is', async ({ page, sandbox }
   await expect(page.getByTestId('CART_TAB')).toHaveText('')
 })
 
-test('the page opens with what the tile showed', async ({ page }) => {
+test('the page opens with what the tile showed', async ({ page, sandbox }) => {
   await page.goto('/shop/pindex?term=wool%20coat%20acme')
   const tile = page.getByLabel('Open Product - Wool Coat')
   await expect(tile.first()).toBeVisible()
-  // Held back until the skeleton has been looked at
-  const answer = Promise.withResolvers<void>()
-  await page.route('**/graphql.json', (route) => answer.promise.then(() => route.continue()))
+  await sandbox.fault({ service: 'commerce', hold: true })
   await tile.first().click()
   await expect(page).toHaveURL('/product/102')
   await expect(tile.first()).toBeHidden()
@@ -163,18 +162,19 @@ test('the page opens with what the tile showed', async ({ page }) => {
   await expect(price).toBeVisible()
   await expect(inPage(page, 'Add to Bag')).toHaveCount(0)
   const before = await price.boundingBox()
-  answer.resolve()
+  await sandbox.endFaults()
   await expect(inPage(page, 'Add to Bag')).toBeVisible()
   expect(await price.boundingBox()).toEqual(before)
 })
 
 test('points that arrive late move nothing', async ({ page, sandbox }) => {
   const operation = 'GET /partner/loyalty/product-potential'
-  await sandbox.fault({ service: 'partner', operation, delay: 1500 })
+  await sandbox.fault({ service: 'partner', operation, hold: true })
   await page.goto('/product/102')
   await expect(page.getByText('Ships and sold by Acme')).toBeVisible()
   const shipping = page.getByText('Usually ships within')
   const before = await shipping.boundingBox()
+  await sandbox.endFaults()
   await expect(page.getByText('100 points')).toBeVisible()
   expect(await shipping.boundingBox()).toEqual(before)
 

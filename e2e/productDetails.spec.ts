@@ -42,7 +42,7 @@ test('the size guide shows its table alone, and coming back asks for new advice'
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ service: 'fit', operation: widget, delay: 3000, times: 1, body: advice('XXXL') })
+  await sandbox.fault({ service: 'fit', operation: widget, hold: true, times: 1, body: advice('XXXL') })
   await openProduct(page, 101)
   await expect.poll(async () => (await sandbox.requests('fit', widget)).length).toBe(1)
   const late = page.waitForResponse(/android\/widget/)
@@ -52,6 +52,7 @@ test('the size guide shows its table alone, and coming back asks for new advice'
   await page.getByRole('button', { name: 'Go Back' }).click()
 
   await expect(page.getByText('Your best size:')).toBeVisible()
+  await sandbox.endFaults()
   await late
   await expect(page.getByText('XXXL')).toHaveCount(0)
   await page.getByText('Your best size:').click()

@@ -130,8 +130,9 @@ test.describe('the quiz', () => {
     await press(page, 'Skip')
     await expect(text(page, kFailure)).toBeVisible()
 
-    await sandbox.fault({ service: 'partner', operation: kPost, delay: 1000 })
+    await sandbox.fault({ service: 'partner', operation: kPost, hold: true })
     await button(page, 'Skip').click({ clickCount: 3 })
+    await sandbox.endFaults()
     await expect(button(page, 'Back to Rewards')).toBeVisible()
     const [refused, ...later] = await sandbox.requests('partner', kPost)
     expect(later.map(({ body }) => body)).toEqual([refused?.body])
@@ -181,9 +182,10 @@ test.describe('the preferences', () => {
     sandbox,
   }) => {
     await prepareShopper(page, server, { customer: kCleo })
-    await sandbox.fault({ service: 'partner', operation: kPatch, delay: 2000 })
+    await sandbox.fault({ service: 'partner', operation: kPatch, hold: true })
     await page.goto(kPath)
     await press(page, 'Add', 'Bags', 'Save', 'Exit')
+    await sandbox.endFaults()
     await expect(text(page, 'Further interests: Bags')).toBeVisible()
     await expect(page).toHaveURL(kPath)
   })

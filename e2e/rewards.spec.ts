@@ -52,13 +52,14 @@ for (const missing of [kProfile, kTiers]) {
 
     await sandbox.endFaults()
     await sandbox.forgetRequests()
-    const { promise: released, resolve: release } = Promise.withResolvers<void>()
-    await page.route(/\/loyalty(\/static-config)?$/, (route) => released.then(() => route.continue()))
+    for (const { operation } of [kProfile, kTiers]) {
+      await sandbox.fault({ service: 'partner', operation, hold: true })
+    }
     await button(page, 'Try Again').click()
     await expect(text(page, kFailure)).toHaveCount(0)
     await expect(page.getByText(/\b0 p(oin)?ts|highest tier/)).toHaveCount(0)
 
-    release()
+    await sandbox.endFaults()
     await expect(text(page, '1250 points')).toBeVisible()
     await expect(page.getByText(/purchase points away from unlocking Select status!/)).toBeVisible()
     for (const { operation } of [kProfile, kTiers]) {

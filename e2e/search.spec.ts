@@ -5,6 +5,7 @@ import sharp from 'sharp'
 import { browserPath, kBrowserArgs } from './browser.ts'
 import { button, kFailure, searchBar, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { stopClock } from './shopper.ts'
 
 const suggest = 'GET /suggest'
 const kRedDress = '/images/products/101-red.jpg'
@@ -33,8 +34,15 @@ test.use({
 })
 
 test('from three letters to the products, and back to what was searched', async ({ page, sandbox }) => {
+  await page.clock.install()
   await page.goto('/shop')
-  await searchBar(page).pressSequentially('dre', { delay: 60 })
+  await searchBar(page).click()
+  await stopClock(page)
+  for (const letter of 'dre') {
+    await page.keyboard.press(letter)
+    await page.clock.runFor(60)
+  }
+  await page.clock.resume()
   const dresses = button(page, 'Search Dresses')
   const bold = dresses.getByText('Dre', { exact: true })
   await expect(bold).toHaveCSS('font-family', /Lexend-SemiBold/)
@@ -58,13 +66,14 @@ test('from three letters to the products, and back to what was searched', async 
 })
 
 test('suggestions are those for the text as it stands', async ({ page, sandbox }) => {
-  await sandbox.fault({ service: 'partner', operation: `${suggest}?term=coa`, delay: 1500 })
+  await sandbox.fault({ service: 'partner', operation: `${suggest}?term=coa`, hold: true })
   await page.goto('/shop')
   await searchBar(page).fill('coa')
   await expect.poll(() => sandbox.requests('partner', suggest)).toHaveLength(1)
   const lateAnswer = page.waitForResponse(/term=coa/)
   await searchBar(page).fill('dre')
   await expect(button(page, 'Search Dresses')).toBeVisible()
+  await sandbox.endFaults()
   await lateAnswer
   await expect(button(page, 'Search Coats')).toHaveCount(0)
   await expect(button(page, 'Search Dresses')).toBeVisible()

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, field, kFailure } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
 
 const kWrong = 'Incorrect email or password'
 
@@ -103,12 +103,14 @@ test('a link to a new password is asked for, and again after 15 seconds', async 
   await expect(page.getByText('Request Received!')).toBeVisible()
   await expect(page.getByText('nobody@shop.test')).toBeVisible()
 
+  await stopClock(page)
   await button(page, 'RESEND EMAIL').click()
   await expect(button(page, 'Email sent')).toBeDisabled()
   await page.clock.runFor(14_000)
   await expect(button(page, 'Email sent')).toBeVisible()
   await page.clock.runFor(1000)
   await expect(button(page, 'RESEND EMAIL')).toBeVisible()
+  await page.clock.resume()
   await button(page, 'RETURN TO SIGN IN').click()
   await expect(page).toHaveURL('/account')
 })

@@ -1,4 +1,5 @@
 import { expect, test } from './fixtures.ts'
+import { stopClock } from './shopper.ts'
 
 const kTabs = ['HOME_TAB', 'BRANDS_TAB', 'SHOP_TAB', 'CART_TAB', 'ACCOUNT_TAB']
 
@@ -6,10 +7,12 @@ test('a slow start draws nothing, then Home with its tabs, and asks nothing twic
   page,
   sandbox,
 }) => {
-  await sandbox.fault({ service: 'cms', operation: 'AppConfig', delay: 2000 })
+  await sandbox.fault({ service: 'cms', operation: 'AppConfig', hold: true })
   await page.goto('/')
-  await page.waitForTimeout(1500)
+  await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
+  await page.waitForTimeout(1000)
   await expect(page.locator('#root')).toHaveText('')
+  await sandbox.endFaults()
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
   const ids = await page.getByTestId(/_TAB$/).evaluateAll((tabs) => tabs.map((tab) => tab.dataset.testid))
   expect(ids).toEqual(kTabs)
@@ -72,14 +75,15 @@ test('a pressed message opens what it names, if that is in the app', async ({ pa
 })
 
 test('a service that never answers holds up the start for 15 seconds', async ({ page, sandbox }) => {
-  await sandbox.fault({ service: 'partner', delay: 60_000 })
-  await sandbox.fault({ service: 'cms', operation: 'AppConfig', delay: 60_000 })
+  await sandbox.fault({ service: 'partner', hold: true })
+  await sandbox.fault({ service: 'cms', operation: 'AppConfig', hold: true })
   await page.clock.install()
+  await stopClock(page)
   await page.goto('/')
   await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
   await page.clock.runFor(14_000)
   await expect(page.locator('#root')).toHaveText('')
-  await page.clock.runFor(1000)
+  await page.clock.runFor(1500)
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
 })
 
@@ -93,8 +97,10 @@ test('a page that asks for missing settings again does not end the app', async (
 })
 
 test('without its fonts the app opens in another face', async ({ page }) => {
-  await page.route('**/*.ttf*', (route) => route.abort())
+  await page.route('**/*.woff2*', (route) => route.abort())
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('.woff2'))
   await page.goto('/')
+  await failure
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
 })
 

@@ -1,4 +1,3 @@
-import { setTimeout as wait } from 'node:timers/promises'
 import { queryText, refuse, requireBody, requireQuery } from './check.ts'
 import type { Journal, RequestFault } from './journal.ts'
 import type { Answer, Sandbox, SandboxRequest, SdkCall } from './types.ts'
@@ -43,7 +42,8 @@ export async function answerControl(request: SandboxRequest, control: Control): 
       const record: SdkCall = { ...body, at: journal.now() }
       sandbox.records.push(record)
       const fault = journal.takeFault('sdk', [`${record.sdk}.${record.call}`])
-      return (fault && (await answerFailedCall(fault))) ?? { body: record }
+      if (fault) await journal.waitOut(fault)
+      return fault && !isMereDelay(fault) ? answerFailedCall(fault) : { body: record }
     }
     case 'POST /data': {
       requireBody(body, 'record')
@@ -57,13 +57,11 @@ export async function answerControl(request: SandboxRequest, control: Control): 
   }
 }
 
-/** The call is on record; its caller hears that it failed. Nothing for a mere delay. */
-async function answerFailedCall(fault: RequestFault): Promise<Answer | undefined> {
-  await wait(fault.delay ?? 0)
-  const { status = 500, body = { message: 'The call failed' } } = fault
-  return isMereDelay(fault) ? undefined : { status, body }
+/** The call is on record; its caller hears that it failed. */
+function answerFailedCall({ status = 500, body = { message: 'The call failed' } }: RequestFault): Answer {
+  return { status, body }
 }
 
-export function isMereDelay({ service, operation, times, delay, ...effects }: RequestFault) {
-  return delay !== undefined && Object.keys(effects).length === 0
+export function isMereDelay({ service, operation, times, delay, hold, ...effects }: RequestFault) {
+  return (delay !== undefined || hold !== undefined) && Object.keys(effects).length === 0
 }

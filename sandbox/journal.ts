@@ -1,3 +1,4 @@
+import { setTimeout as wait } from 'node:timers/promises'
 import { type Kind, refuse, requireBody } from './check.ts'
 import { parseQuery, type Query } from './http.ts'
 import type { Fault, SandboxRequest, Service, ServiceName } from './types.ts'
@@ -19,6 +20,8 @@ export type RequestFault = Fault & {
   operation?: string
   status?: number
   delay?: number
+  /** The answer waits until the faults are ended: unlike a delay, this is as late on a busy machine. */
+  hold?: boolean
   drop?: boolean
   body?: unknown
   times?: number
@@ -35,6 +38,7 @@ const faultShape: Kind = {
   'operation?': 'text',
   'status?': 'number',
   'delay?': 'number',
+  'hold?': 'boolean',
   'drop?': 'boolean',
   'body?': 'any',
   'userErrors?': [{ 'code?': 'text', message: 'text', 'field?': ['text'] }],
@@ -46,6 +50,7 @@ const faultShape: Kind = {
 export class Journal {
   entries: (Entry & { names: string[] })[] = []
   private faults: RequestFault[] = []
+  private held: (() => void)[] = []
   private lastAt = 0
 
   /** Milliseconds that grow with every call. */
@@ -106,12 +111,20 @@ export class Journal {
     return fault
   }
 
+  async waitOut({ delay, hold }: RequestFault) {
+    if (hold) await new Promise<void>((release) => this.held.push(release))
+    if (delay) await wait(delay)
+  }
+
   endFaults() {
     this.faults = []
+    for (const release of this.held.splice(0)) release()
   }
 
   clear() {
     this.entries = []
+    // Released, they would be carried out on the next test's data.
+    this.held = []
     this.endFaults()
   }
 }

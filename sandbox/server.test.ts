@@ -3,6 +3,7 @@ import { createServer, request as rawRequest } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
 import { sandboxControl } from '../test/control'
 import { startSandbox } from './server'
 
@@ -169,6 +170,14 @@ describe('faults', () => {
     await control.fault({ service: 'images', drop: true })
     await expect(ask()).rejects.toThrow()
     expect((await control.lastRequest('images'))?.status).toBe(0)
+  })
+
+  test('hold an answer until they are ended', async () => {
+    await control.fault({ service: 'images', hold: true })
+    const answer = ask()
+    expect(await Promise.race([answer, wait(100, 'held')])).toBe('held')
+    await control.endFaults()
+    expect(await answer).toEqual([200, 'picture'])
   })
 
   test.each([

@@ -1,7 +1,6 @@
 import { once } from 'node:events'
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { setTimeout as wait } from 'node:timers/promises'
 import { Refusal, refuse } from './check.ts'
 import { sandboxConfig } from './config.ts'
 import { answerControl, type Control, isMereDelay } from './control.ts'
@@ -126,7 +125,7 @@ export async function startSandbox(options: SandboxOptions) {
       entry.status = response.statusCode
     })
     const fault = control.journal.takeFault(service.name, entry.names, request.query)
-    if (fault?.delay) await wait(fault.delay)
+    if (fault) await control.journal.waitOut(fault)
     if (!fault || isMereDelay(fault)) return service.answer(request, control.sandbox)
     if (fault.drop) {
       response.destroy()

@@ -18,6 +18,8 @@ export type TestFault = {
   operation?: string
   status?: number
   delay?: number
+  /** Until `endFaults`. For tests in which something must happen before the answer. */
+  hold?: boolean
   drop?: boolean
   body?: unknown
   userErrors?: { code?: string; message: string; field?: string[] }[]

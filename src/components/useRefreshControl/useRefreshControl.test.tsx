@@ -1,4 +1,4 @@
-import { act, renderHook } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { useRefreshControl } from './useRefreshControl'
 
 test('a refresh that fails ends like one that succeeds', async () => {
@@ -21,8 +21,7 @@ test('the sign shows before a refresh started from code begins', async () => {
   const { result } = await renderHook(() => useRefreshControl(refresh))
   await act(async () => void result.current[1]())
   expect(result.current[2]).toBe(true)
-  await act(async () => new Promise((resolve) => setTimeout(resolve, 50)))
-  expect(refresh).toHaveBeenCalledTimes(1)
+  await waitFor(() => expect(refresh).toHaveBeenCalledTimes(1))
   await act(async () => finish())
   expect(result.current[2]).toBe(false)
 })

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
 import { ErrorType } from '@/types'
 import { createGid } from '@/utils/ids'
 import { shopifyDataSource } from './shopifyDataSource'
@@ -97,10 +98,13 @@ describe('renewing the token', () => {
 
   test('a renewal that ends after signing out does not sign in again', async () => {
     await keepFor(2)
-    await failNext('customerAccessTokenRenew', { delay: 200 })
+    await failNext('customerAccessTokenRenew', { hold: true })
     const renewal = shopifyDataSource.getCustomerToken()
-    await new Promise((resolve) => setTimeout(resolve, 50))
+    await waitFor(async () =>
+      expect(await sandbox.lastRequest('commerce', 'customerAccessTokenRenew')).toMatchObject({ status: 0 }),
+    )
     await shopifyDataSource.forgetTokens()
+    await sandbox.endFaults()
     await renewal
     expect(await persistentStorage.getToken()).toBeUndefined()
   })

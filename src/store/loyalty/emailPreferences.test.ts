@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
 import { LoyaltyPreferencesSource } from '@/types'
 import { login, logout } from '../account/accountActionFunctions'
 import { appStore } from '../store'
@@ -34,11 +35,14 @@ test('neither a second change nor a read undoes a change that is on its way', as
 
 test('a change that still waits is not made for the next customer', async () => {
   await signIn('ana')
-  await sandbox.fault({ service: 'partner', operation: kWrite, delay: 1000 })
+  await sandbox.fault({ service: 'partner', operation: kWrite, hold: true })
   const changes = [{ dailyFinds: true }, { surveys: true }].map((change) =>
     updateLoyaltyPreferences(dispatch, change),
   )
-  await Promise.all([signIn('ben'), ...changes])
+  const signingIn = signIn('ben')
+  await waitFor(() => expect(getState().account.data.value?.email).toBe('ben@shop.test'))
+  await sandbox.endFaults()
+  await Promise.all([signingIn, ...changes])
   expect(held()).toMatchObject({ profile: { email: 'ben@shop.test' }, dailyFinds: false, surveys: false })
   const writes = await sandbox.requests('partner', kWrite)
   expect(writes.map(({ body }) => body.profile.email)).not.toContain('ben@shop.test')

@@ -130,12 +130,11 @@ test('a new password holds, a wrong old one changes nothing', async () => {
 
 test('a new password that is answered after the sign-out does not bring the customer back', async () => {
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
-  await sandbox.fault({ service: 'commerce', operation: 'customerUpdate', delay: 1000 })
+  await sandbox.fault({ service: 'commerce', operation: 'customerUpdate', hold: true })
   const change = updatePassword(dispatch, 'Passw0rd1', 'Passw0rd2')
-  await waitFor(async () =>
-    expect(await sandbox.requests('commerce', 'customerAccessTokenCreate')).toHaveLength(2),
-  )
+  await waitFor(async () => expect(await sandbox.requests('commerce', 'customerUpdate')).toHaveLength(1))
   await logout(dispatch, true)
+  await sandbox.endFaults()
   expect(await change).toBeUndefined()
   expect(await storedTokens()).toEqual([undefined, undefined])
 })
