@@ -90,7 +90,7 @@ for (const [kind, names, roads] of [
 for (const [name, road] of Object.entries(sheetRoads)) {
   test(`the sheet for ${name}`, async ({ page, walk, expectSound }) => {
     await walk(road)
-    await expect(page.getByRole('dialog')).toBeVisible()
+    await expect(page.getByRole('dialog').last()).toBeVisible()
     await expectSound()
   })
 }

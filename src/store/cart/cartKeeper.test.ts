@@ -113,6 +113,17 @@ test('a line of a dropped cart is changed in the next one', async () => {
   expect(await countAfter()).toBe(3)
 })
 
+test('a cart that expired while the app was resting goes to the checkout as a new one', async () => {
+  await add(10401, 2)
+  await sandbox.reset()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 14 * 86_400_000)
+  const cart = await confirmCart(dispatch).finally(() => clock.mockRestore())
+  expect(cart.id).toBe(await shopifyDataSource.getCartId())
+  expectOrder()
+  await refreshCart(dispatch)
+  expect(shown()).toEqual([2])
+})
+
 test('what was ordered does not come back, unlike what was only taken to the checkout', async () => {
   await add(10401, 1)
   expectOrder()

@@ -13,11 +13,15 @@ export type CartChange = {
   isDone(before: CartRecord, after: CartRecord): boolean
 }
 
+/** The app may rest in the background for weeks, and the service drops a cart that lies idle. */
+const kTrustedFor = 3_600_000
+
 const queue = createQueue()
 /** The cart as the service last gave it. Its lines outlast the cart, though not the run of the app. */
 let known: CartRecord | undefined
 /** False while the service may hold something else. */
 let isCertain = false
+let seenAt = 0
 let isAtCheckout = false
 /** By its variant a line is found again in the cart that has taken the place of its own. */
 const variantsOfLines = new Map<string, string | undefined>()
@@ -34,6 +38,7 @@ function accept(cart: CartRecord) {
   for (const { itemId, variant } of cart.items) variantsOfLines.set(itemId, variant?.id)
   known = cart
   isCertain = true
+  seenAt = Date.now()
   isAtCheckout = false
   return cart
 }
@@ -73,7 +78,8 @@ async function certainCart(): Promise<CartRecord> {
     return read()
   }
   const isStored = !known?.id || known.id === (await shopifyDataSource.getCartId())
-  return known && isCertain && isStored ? known : read()
+  const isRecent = Date.now() - seenAt < kTrustedFor
+  return known && isCertain && isStored && isRecent ? known : read()
 }
 
 async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> {

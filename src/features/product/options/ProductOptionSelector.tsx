@@ -52,6 +52,7 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
             title={
               title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
             }
+            titleTextProps={{ numberOfLines: 2 }}
             onPressLeftIcon={closeOptionSelector}
             withGrabber
             withSeparator

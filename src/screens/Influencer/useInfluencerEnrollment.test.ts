@@ -1,0 +1,29 @@
+import { sandbox } from '@test/sandbox'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { shopifyDataSource } from '@/services/shopify'
+import { useInfluencerEnrollment } from './useInfluencerEnrollment'
+
+const read = { service: 'ambassador', operation: 'GET /accounts/:id' }
+
+beforeEach(() => sandbox.reset())
+
+test('of two loads that overlap the newer one counts', async () => {
+  await shopifyDataSource.login('iris@shop.test', 'Passw0rd1')
+  const iris = await shopifyDataSource.fetchAccount()
+  const { result } = await renderHook(() => useInfluencerEnrollment(iris))
+  await waitFor(() => expect(result.current.enrollment).toBeDefined())
+
+  // The older answer says that she has not joined.
+  await sandbox.fault({ ...read, hold: true, status: 404, times: 1 })
+  const { older } = await act(async () => ({ older: result.current.fetchEnrollment() }))
+  await waitFor(async () => expect(await sandbox.requests(read.service, read.operation)).toHaveLength(2))
+  await act(() => result.current.fetchEnrollment())
+  await act(() => Promise.all([sandbox.endFaults(), older]))
+  expect(result.current.enrollment).toBeDefined()
+})
+
+test('joining without a token fails, and asks nothing', async () => {
+  const { result } = await renderHook(() => useInfluencerEnrollment())
+  await expect(result.current.createEnrollment([])).rejects.toThrow()
+  expect(await sandbox.requests(read.service)).toEqual([])
+})
