@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
 
 const kAna = 7002
 const kWomenCoats = '/shop/pindex/women-coats'
@@ -117,20 +117,23 @@ test('products do not wait for ads that never come', async ({ page, sandbox }) =
 
 test('a heart that is tapped three times sends the last choice once', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAna })
+  await page.clock.install()
   await page.goto(kWomenCoats)
   await tiles(page).first().waitFor()
   const name = (await tiles(page).first().getAttribute('aria-label'))!.replace('Open Product - ', '')
   const heart = button(page, `Add to Favorite Products - ${name}`).first()
-  await heart.click()
-  await heart.click()
-  const lastTap = Date.now()
-  await heart.click()
+  await stopClock(page)
+  for (let taps = 0; taps < 3; taps += 1) {
+    await heart.click()
+    await page.clock.runFor(450)
+  }
+  expect(await sandbox.requests('favorites', 'add product')).toEqual([])
+  await page.clock.resume()
   await expect(button(page, `Remove from Favorite Products - ${name}`).first()).toBeVisible()
   await expect.poll(() => sandbox.requests('favorites', 'add product')).toHaveLength(1)
   const [added] = await sandbox.requests('favorites', 'add product')
   expect(added!.body).toMatchObject({ title: name, location: 'plp' })
-  expect(added!.at - lastTap).toBeGreaterThanOrEqual(500)
-  expect(await sandbox.requests('favorites', 'delete product')).toEqual([])
+  expect(await sandbox.requests('favorites', 'remove product')).toEqual([])
 })
 
 test('a heart that leaves the screen at once still keeps its choice', async ({ page, server, sandbox }) => {

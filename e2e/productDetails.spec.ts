@@ -42,18 +42,20 @@ test('the size guide shows its table alone, and coming back asks for new advice'
   page,
   sandbox,
 }) => {
+  // Any route turns the browser's cache off, which would keep the second request waiting behind the first.
+  await page.route(/android\/widget/, (route) => route.continue())
   await sandbox.fault({ service: 'fit', operation: widget, hold: true, times: 1, body: advice('XXXL') })
   await openProduct(page, 101)
   await expect.poll(async () => (await sandbox.requests('fit', widget)).length).toBe(1)
-  const late = page.waitForResponse(/android\/widget/)
   await page.getByText('Size Guide').click()
   const chart = page.frameLocator('iframe')
   await expect(chart.locator('#box').getByRole('cell', { name: '34–35″' }).first()).toBeVisible()
   await page.getByRole('button', { name: 'Go Back' }).click()
 
   await expect(page.getByText('Your best size:')).toBeVisible()
+  const late = page.waitForResponse(/android\/widget/)
   await sandbox.endFaults()
-  await late
+  await (await late).finished()
   await expect(page.getByText('XXXL')).toHaveCount(0)
   await page.getByText('Your best size:').click()
   await expect(page.frameLocator('iframe').getByRole('heading', { name: 'Your size' })).toBeVisible()

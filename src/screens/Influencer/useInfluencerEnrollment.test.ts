@@ -11,13 +11,19 @@ test('of two loads that overlap the newer one counts', async () => {
   await shopifyDataSource.login('iris@shop.test', 'Passw0rd1')
   const iris = await shopifyDataSource.fetchAccount()
   const { result } = await renderHook(() => useInfluencerEnrollment(iris))
-  await waitFor(() => expect(result.current.enrollment).toBeDefined())
+  const payoutsLoaded = () =>
+    waitFor(() => {
+      const loaded = { loading: false, value: expect.anything() }
+      expect(result.current).toMatchObject({ balanceData: loaded, withdrawalsData: loaded })
+    })
+  await payoutsLoaded()
 
   // The older answer says that she has not joined.
   await sandbox.fault({ ...read, hold: true, status: 404, times: 1 })
   const { older } = await act(async () => ({ older: result.current.fetchEnrollment() }))
   await waitFor(async () => expect(await sandbox.requests(read.service, read.operation)).toHaveLength(2))
   await act(() => result.current.fetchEnrollment())
+  await payoutsLoaded()
   await act(() => Promise.all([sandbox.endFaults(), older]))
   expect(result.current.enrollment).toBeDefined()
 })
