@@ -10,14 +10,12 @@ export const KlarnaOsmView: OsmView = ({ purchaseAmount, onHeightChange, style }
   const tellHeight = useEffectEvent(() => onHeightChange(typography.caption.lineHeight))
   useLayoutEffect(() => tellHeight(), [])
 
-  const installment = (Math.ceil(purchaseAmount / kInstallments) / 100).toLocaleString('en-US', {
-    style: 'currency',
-    currency: 'USD',
-  })
+  // Not by `toLocaleString`, whose first call holds up the product page on a slow phone.
+  const installment = (Math.ceil(purchaseAmount / kInstallments) / 100).toFixed(2)
   return (
     <View style={style}>
       <Text style={[typography.caption, { color: colors.textSecondary }]}>
-        {`or ${kInstallments} payments of ${installment}`}
+        {`or ${kInstallments} payments of $${installment}`}
       </Text>
     </View>
   )

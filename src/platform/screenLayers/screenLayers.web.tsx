@@ -6,8 +6,11 @@ import type { LayerProps, ScreenLayers } from './types'
 /** A covered screen stays as it was: a long list that is only hidden would forget its place. */
 function StackLayer({ isOnTop, children }: LayerProps) {
   const ref = useRef<ComponentRef<typeof View>>(null)
+  // Reading the places lays the page out: a new screen, which has none, is spared that.
+  const wasCovered = useRef(false)
   useEffect(() => {
-    if (isOnTop && ref.current) tellPlaces(ref.current as unknown as HTMLElement)
+    if (!isOnTop) wasCovered.current = true
+    else if (wasCovered.current && ref.current) tellPlaces(ref.current as unknown as HTMLElement)
   }, [isOnTop])
   return (
     <View ref={ref} style={{ flex: 1 }}>

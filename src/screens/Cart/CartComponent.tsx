@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native'
+import { useDeferredValue } from 'react'
 import { ScrollView, View } from 'react-native'
 import { LoadFailure } from '@/components/LoadFailure'
 import { useNostoCartPage } from '@/features/recommendations'
@@ -23,8 +25,15 @@ import { sortCartItemsByOutOfStock } from './stock'
 import { $cartComponent } from './styles'
 import { useCartRemoval } from './useCartRemoval'
 
-export function CartComponent() {
+/** Behind another tab the lines are drawn at leisure, after that tab has said that the item is in the bag. */
+function useShownCart() {
   const cart = useAppSelector(selectCart)
+  const deferred = useDeferredValue(cart)
+  return useIsFocused() ? cart : deferred
+}
+
+export function CartComponent() {
+  const cart = useShownCart()
   const isCartLoading = useAppSelector(selectCartLoading)
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const [nostoCampaigns, nostoLoading] = useNostoCartPage()

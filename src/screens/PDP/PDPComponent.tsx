@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react'
 import { View } from 'react-native'
 import Animated, { useAnimatedScrollHandler, useSharedValue } from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -44,6 +45,8 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
   const { top, bottom } = useSafeAreaInsets()
   const outcome = usePurchaseTooltip(openSelector !== undefined)
   useAddRecentlyViewed(product)
+  // What lies below the options is out of sight at first, and follows the first drawing.
+  const isLowerPartDue = useDeferredValue(true, false)
 
   const scrollY = useSharedValue(0)
   const onScroll = useAnimatedScrollHandler(({ contentOffset }) => {
@@ -81,18 +84,22 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
         />
         <ExtendedReturns messagingConfig={content?.deliveryReturnsMessage} vendorId={product.vendorId} />
         <OptionBlock />
-        {content?.promo && (
-          <View style={[$pdp.section, $pdp.notice]}>
-            <KlarnaPromoMessage promo={content.promo} />
-          </View>
+        {isLowerPartDue && (
+          <>
+            {content?.promo && (
+              <View style={[$pdp.section, $pdp.notice]}>
+                <KlarnaPromoMessage promo={content.promo} />
+              </View>
+            )}
+            <BopisMessage product={product} selectedVariant={selectedVariant} />
+            <PDPAccordion product={product} />
+            <PDPShareButton product={product} />
+            <SponsoredProduct product={product} />
+            <ScreenVisibleView>
+              <ProductRecommendations product={product} onPressBrandHeader={openBrand} />
+            </ScreenVisibleView>
+          </>
         )}
-        <BopisMessage product={product} selectedVariant={selectedVariant} />
-        <PDPAccordion product={product} />
-        <PDPShareButton product={product} />
-        <SponsoredProduct product={product} />
-        <ScreenVisibleView>
-          <ProductRecommendations product={product} onPressBrandHeader={openBrand} />
-        </ScreenVisibleView>
       </Animated.ScrollView>
       <CartOptions {...outcome} disabled={isTooMany} bottomInset={bottom} />
       <ProductOptionSelector
