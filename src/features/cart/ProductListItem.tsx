@@ -129,13 +129,15 @@ function Promotion({ product, variant, onSignIn }: PromotionProps) {
       {signInForMore && (
         <View style={$productListItem.signIn}>
           <Image source={rewardsAssets.memberLock} style={[lockSize, $productListItem.signInLock]} />
-          <InlineLink
-            type="bodySmMedium"
-            tx="common.signIn"
-            onPress={() => onSignIn?.()}
-            style={$productListItem.accent}
-          />
-          <Text type="bodySmMedium" tx="pdp.promoSignInForExtraSavings" style={$productListItem.accent} />
+          <Text type="bodySmMedium" style={$productListItem.signInText}>
+            <InlineLink
+              type="bodySmMedium"
+              tx="common.signIn"
+              onPress={() => onSignIn?.()}
+              style={$productListItem.accent}
+            />
+            <Text type="bodySmMedium" tx="pdp.promoSignInForExtraSavings" style={$productListItem.accent} />
+          </Text>
         </View>
       )}
     </>

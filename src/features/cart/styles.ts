@@ -23,8 +23,9 @@ export const $productListItem = StyleSheet.create({
   // Keeps clear of the close button.
   title: { marginRight: 46, marginBottom: spacing.tiny, letterSpacing: 0.5 },
   promotion: { marginBottom: spacing.tiny, color: colors.textAccent },
-  signIn: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', marginBottom: spacing.tiny },
+  signIn: { flexDirection: 'row', alignItems: 'center', marginBottom: spacing.tiny },
   signInLock: { marginRight: spacing.tiny },
+  signInText: { flexShrink: 1 },
   accent: { color: colors.textAccent },
   tags: { flexDirection: 'row', gap: spacing.extraSmall, marginBottom: spacing.extraSmall },
   close: { position: 'absolute', top: 29, right: 18 },

@@ -29,10 +29,8 @@ export const $cartItems = StyleSheet.create({
   actions: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    columnGap: 35,
+    columnGap: spacing.large,
     rowGap: spacing.extraSmall,
-    // Into the edge of the screen: on a narrow one both just fit side by side.
-    marginRight: -spacing.small,
   },
   spreadActions: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.extraSmall },
   action: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
