@@ -72,7 +72,7 @@ test('each exchange leads to all products of its own search, also one with a sin
   await page.goto('/shop/assistant')
   await ask(page, 'A dress')
   await ask(page, 'A bag')
-  await expect(button(page, 'read more')).toBeVisible({ timeout: 10_000 })
+  await expect(button(page, 'read more')).toBeVisible()
   // The view rests on the new question, not on the end of its answer.
   await expect
     .poll(async () => (await page.getByText('A bag', { exact: true }).boundingBox())?.y)

@@ -69,7 +69,6 @@ const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: ()
 
 // Nobody looks at the pixels, or waits for the hints of a listing to play.
 test.use({ deviceScaleFactor: 1, contextOptions: { reducedMotion: 'reduce' } })
-test.describe.configure({ timeout: 60_000 })
 
 for (const [kind, names, roads] of [
   ['screen', ScreenName, screenRoads],

@@ -112,7 +112,7 @@ test('back to the top leads there, also past rows that have moved since', async 
 test('products do not wait for ads that never come', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'ads', hold: true })
   await page.goto(kWomenCoats)
-  await expect(tiles(page).first()).toBeVisible({ timeout: 15_000 })
+  await expect(tiles(page).first()).toBeVisible()
 })
 
 test('a heart that is tapped three times sends the last choice once', async ({ page, server, sandbox }) => {
