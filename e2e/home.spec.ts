@@ -302,8 +302,17 @@ test.describe('Discover', () => {
     await scrollDown(page, 10_000)
     await expect(page.getByText(kFailure)).toBeInViewport()
 
-    await sandbox.fault({ service: 'partner', operation: 'GET /Discover?page=2', body: { value: [] } })
-    await page.getByRole('button', { name: 'Try Again' }).click()
+    // Scrolling to the button asks again too, and an answer would take the button away.
+    await sandbox.fault({
+      service: 'partner',
+      operation: 'GET /Discover?page=2',
+      body: { value: [] },
+      hold: true,
+    })
+    await sandbox.forgetRequests()
+    const tryAgain = () => page.getByRole('button', { name: 'Try Again' }).click()
+    await expect.poll(() => tryAgain().then(() => feedPages(sandbox))).toEqual([2])
+    await sandbox.endFaults()
     await expect(page.getByText(kFailure)).toHaveCount(0)
     await sandbox.forgetRequests()
     await scrollDown(page, -300)
