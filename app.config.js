@@ -1,5 +1,6 @@
 const { existsSync, readFileSync } = require('node:fs')
 const { resolve } = require('node:path')
+const { version, buildNumber } = require('./package.json')
 
 // The keys of the services; the browser gets its table from the server that serves the page.
 const file = resolve(__dirname, process.env.CORVANE_CONFIG ?? 'corvane.config.json')
@@ -29,14 +30,14 @@ const androidKeys = {
 module.exports = {
   name: 'Corvane',
   slug: 'corvane',
-  version: '1.22.0',
+  version,
   scheme: corvane.KVO_DEEPLINK_SCHEME || 'corvane',
   platforms: ['android', 'web'],
   orientation: 'portrait',
   icon: './assets/app/icon.png',
   android: {
     package: corvane.KVO_BUNDLE_PACKAGE || 'com.corvane.app',
-    versionCode: 3,
+    versionCode: buildNumber,
     // Names the sender of push messages. Without it the app gets none.
     googleServicesFile: corvane.GOOGLE_SERVICES_FILE || undefined,
     // The project's template and the camera ask for these unless told not to.

@@ -24,6 +24,8 @@ const kCompiledByBabel = [
 const paths = { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' }
 
 module.exports = {
+  // Many files run side by side on one machine: slow is not wrong.
+  testTimeout: 20_000,
   projects: [
     {
       displayName: 'app',

@@ -1,3 +1,8 @@
+import { readFileSync } from 'node:fs'
+import { join } from 'node:path'
+
+const { version } = JSON.parse(readFileSync(join(process.cwd(), 'package.json'), 'utf8'))
+
 /** The app's table of keys, for a sandbox on the given port. */
 export function sandboxConfig(port: number): Record<string, string> {
   const origin = `http://localhost:${port}`
@@ -42,7 +47,7 @@ export function sandboxConfig(port: number): Record<string, string> {
     KVO_ENV_NAME: 'sandbox',
     KVO_RETURNS_DOMAIN: site('returns'),
     KVO_SHOP_DOMAIN: site('shop'),
-    KVO_VERSION_NAME: '1.22.0',
+    KVO_VERSION_NAME: version,
     KVO_BUNDLE_PACKAGE: 'com.corvane.app',
     PAYPAL_LOGIN_URL: site('paypal'),
     PAYPAL_LOGIN_CLIENT_ID: 'sandbox-paypal',

@@ -25,6 +25,10 @@ const error = (message: string, field: string[] | null = null, code: string | nu
   message,
 })
 
+/** The same code as for an unknown cart: only the field tells them apart. */
+const unknownVariant = (line: number) =>
+  error('The merchandise does not exist.', ['input', 'lines', `${line}`, 'merchandiseId'], 'INVALID')
+
 function cartShape(sandbox: Sandbox, cart: Cart): Shape {
   const { world } = sandbox
   const { subtotal, tax, total } = cartTotals(world, cart)
@@ -84,7 +88,7 @@ function addLines(sandbox: Sandbox, cart: Cart, lines: LineInput[]): CartError[]
   return lines.flatMap(({ merchandiseId, quantity, attributes }, index) => {
     const field = ['lines', `${index}`, 'merchandiseId']
     const found = findVariant(sandbox.world, numberOf('ProductVariant', merchandiseId) ?? 0)
-    if (!found) return error('The merchandise does not exist.', field)
+    if (!found) return unknownVariant(index)
     const added = Math.min(quantity ?? 1, stockLeft(sandbox, cart, found.variant.id))
     if (added < 1) return error(`${found.product.title} is sold out.`, field)
     const line = { variant: found.variant.id, attributes: attributes ?? [] }
@@ -107,7 +111,7 @@ function updateLine(sandbox: Sandbox, cart: Cart, change: LineUpdate, index: num
   }
   const variant = change.merchandiseId ? numberOf('ProductVariant', change.merchandiseId) : line.variant
   const found = findVariant(sandbox.world, variant ?? 0)
-  if (!found) return [error('The merchandise does not exist.', field)]
+  if (!found) return [unknownVariant(index)]
   const allowed = Math.min(quantity, stockLeft(sandbox, cart, found.variant.id, line))
   if (allowed < 1) return [error(`${found.product.title} is sold out.`, field)]
 

@@ -97,6 +97,12 @@ export class AppNav {
     return this.getScreen(name).tab ?? (named ?? home)!.name
   }
 
+  /** The screen draws its own bar, or none. */
+  isWithoutHeader(name: string) {
+    const options = this.screens.get(name)?.options
+    return typeof options === 'object' && options.headerShown === false
+  }
+
   shouldHideTabBar = (focusedScreen?: string) =>
     focusedScreen !== undefined && Boolean(this.screens.get(focusedScreen)?.shouldHideBottomTabs)
 }

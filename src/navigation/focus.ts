@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffectEvent } from 'react'
 
 /** Runs each time the screen comes into view, the first time included. */
@@ -15,4 +15,10 @@ export function useDidAppearEvent(onAppear: () => unknown) {
 export function useDidDisappearEvent(onDisappear: () => void) {
   const run = useEffectEvent(onDisappear)
   useFocusEffect(useCallback(() => () => run(), []))
+}
+
+/** Answers whether the page is still in view. Whatever comes late opens nothing over what the shopper does now. */
+export function useIsInView() {
+  const navigation = useNavigation()
+  return () => navigation.isFocused()
 }

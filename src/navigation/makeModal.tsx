@@ -1,11 +1,13 @@
 import { StackActions, useFocusEffect, useRoute } from '@react-navigation/native'
-import { type ComponentType, useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { type ComponentType, use, useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { Analytics } from '@/analytics'
+import { FailureBoundary } from '@/utils/FailureBoundary'
 import { ModalFrame } from './ModalFrame'
 import { pickParams } from './makeScreen'
 import { getModalParams, settleModal } from './modals'
 import { navigationRef } from './navigationRef'
 import { modalRoutes } from './routes'
+import { ScreenStandInContext } from './screenStandIn'
 
 export type ModalProps<T = unknown> = {
   /** Closes the modal and answers its opener. */
@@ -23,6 +25,7 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
     const { key, name, params } = useRoute()
     const id = (params as { modalId?: string } | undefined)?.modalId ?? ''
     const [modalParams] = useState(() => getModalParams(id))
+    const StandIn = use(ScreenStandInContext)
 
     const onFocus = useEffectEvent(() => {
       // A browser's "forward" leads back to a modal whose opener has its answer.
@@ -53,7 +56,9 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
 
     return (
       <ModalFrame isFullScreen={modalRoutes.some((route) => route.name === name && route.fullScreen)}>
-        <Component {...props} />
+        <FailureBoundary fallback={(retry) => <StandIn onRetry={retry} onLeave={props.reject} />}>
+          <Component {...props} />
+        </FailureBoundary>
       </ModalFrame>
     )
   }

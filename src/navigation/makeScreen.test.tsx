@@ -1,11 +1,10 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { captureException } from '@sentry/react-native'
+import { AppFrame } from '@test/render'
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
 import { useEffect } from 'react'
 import { Text } from 'react-native'
-import { Provider } from 'react-redux'
 import { accountActions } from '@/store/account/accountSlice'
 import { appStore } from '@/store/store'
 import { makeModal } from './makeModal'
@@ -57,14 +56,12 @@ const AllTabs = () => (
 
 const openApp = () =>
   render(
-    <Provider store={appStore}>
-      <NavigationContainer ref={navigationRef}>
-        <Root.Navigator>
-          <Root.Screen name={BottomTabsName} component={AllTabs} />
-          <Root.Screen name={ModalName.SignInOptions} component={SignIn} />
-        </Root.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <AppFrame store={appStore} navigation={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name={BottomTabsName} component={AllTabs} />
+        <Root.Screen name={ModalName.SignInOptions} component={SignIn} />
+      </Root.Navigator>
+    </AppFrame>,
   )
 
 const openMembersPage = async () => {
@@ -116,5 +113,7 @@ test.each([
 })
 
 test('only modals are shown as modals', async () => {
-  await expect(showModal(ScreenName.PDP)).rejects.toThrow('[showModal]: Could not open modal')
+  await expect(showModal(ScreenName.PDP as never, {} as never)).rejects.toThrow(
+    '[showModal]: Could not open modal',
+  )
 })

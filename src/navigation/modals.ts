@@ -3,6 +3,7 @@ import { uniqueId } from '@/utils/async'
 import { NavigationError } from './NavigationError'
 import type { ModalName } from './names'
 import { navigationRef, whenReady } from './navigationRef'
+import type { ModalAnswer, ModalArgs } from './params'
 import { appNav } from './routes'
 import type { RouteParams } from './types'
 
@@ -17,14 +18,18 @@ const openModals = new Map<string, OpenModal>()
 export const getModalParams = (id: string) => openModals.get(id)?.params
 
 /** Opens a modal. Resolves with its answer; rejects without a reason when it is left without one. */
-export function showModal<T>(name: ModalName | string, params: RouteParams = {}): Promise<T | undefined> {
+export function showModal<N extends ModalName>(
+  name: N,
+  ...[params]: ModalArgs<N>
+): Promise<ModalAnswer<N> | undefined> {
   if (!appNav.isModalRoute(name)) {
     return Promise.reject(new NavigationError('showModal', name, 'Could not open modal'))
   }
   return new Promise((resolve, reject) => {
     const id = uniqueId('modal')
-    const settle = ({ value, dismissed }: Answer) => (dismissed ? reject() : resolve(value as T | undefined))
-    openModals.set(id, { params, settle })
+    const settle = ({ value, dismissed }: Answer) =>
+      dismissed ? reject() : resolve(value as ModalAnswer<N> | undefined)
+    openModals.set(id, { params: params ?? {}, settle })
     // The first screen that a link shows may open a modal at once.
     whenReady(() =>
       navigationRef.dispatch({

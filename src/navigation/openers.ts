@@ -2,13 +2,7 @@ import { useState } from 'react'
 import { Analytics } from '@/analytics'
 import { translate } from '@/i18n'
 import { keepSeenProduct, type SeenProduct } from '@/store/seenProduct'
-import {
-  type ImageSearchQuery,
-  type ProductPreselection,
-  type ProductRecord,
-  SearchFacet,
-  type SwatchColor,
-} from '@/types'
+import { type ImageSearchQuery, type ProductPreselection, SearchFacet, type SwatchColor } from '@/types'
 import { createSingleRun, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
@@ -32,7 +26,7 @@ export function useProductNavigator() {
     { method = 'push', nostoRef, preselection }: ProductNavigatorOptions = {},
   ) => {
     const [resourceId] = getProductResId(product.id)
-    const productId = product.resourceId ?? resourceId
+    const productId = product.resourceId ?? resourceId ?? ''
     keepSeenProduct(product)
     navigation[method](ScreenName.PDP, { productId, title: product.title, nostoRef, preselection })
   }
@@ -66,7 +60,7 @@ export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
       return
     }
     const title = translate('screenTitles.findSimilarModal')
-    const product = await showModal<ProductRecord>(ModalName.FindSimilar, { query, title }).catch(noop)
+    const product = await showModal(ModalName.FindSimilar, { query, title }).catch(noop)
     if (product) openProduct(product)
   }
   // The buttons of two tiles can be pressed before either picture is read.

@@ -7,79 +7,78 @@ import type { ModalRoute, ScreenRoute, TabConfig } from './types'
 const kNoHeader = { headerShown: false }
 const kListingParams = ['title', 'term', 'orderBy', 'filters', 'colorHex', 'loginRequired', 'ref']
 
-const screen = (
-  key: keyof typeof ScreenName,
-  component: string,
-  route: Omit<ScreenRoute, 'name' | 'component'>,
-): ScreenRoute => ({ name: ScreenName[key], component, ...route })
+const screen = (key: keyof typeof ScreenName, route: Omit<ScreenRoute, 'name'>): ScreenRoute => ({
+  name: ScreenName[key],
+  ...route,
+})
 
 /** Every screen, in the order in which the tabs' stacks hold them. */
 export const screenRoutes: ScreenRoute[] = [
-  screen('AccountDetails', 'Account', {
+  screen('AccountDetails', {
     tab: AppTabs.ACCOUNT_TAB,
     initialRoute: true,
     path: '/account',
     options: kNoHeader,
   }),
-  screen('AddressBook', 'AddressBook', {
+  screen('AddressBook', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/address-book',
     options: { headerTitle: translate('screenTitles.addressBook') },
   }),
-  screen('AddressForm', 'AddressEdit', {
+  screen('AddressForm', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/address-book/:addressId',
     options: { headerTitle: translate('addressBook.editAddress') },
   }),
-  screen('InfluencerWebView', 'InfluencerWebView', {
+  screen('InfluencerWebView', {
     tab: AppTabs.ACCOUNT_TAB,
     options: kNoHeader,
   }),
-  screen('ContactUs', 'ContactUs', {
+  screen('ContactUs', {
     tab: AppTabs.ACCOUNT_TAB,
     options: { headerTitle: translate('screenTitles.contactUs') },
   }),
-  screen('Favorites', 'Favorites', {
+  screen('Favorites', {
     path: '/account/favorites',
     options: { headerTitle: translate('screenTitles.favorites') },
   }),
-  screen('InfluencerProgram', 'Influencer', {
+  screen('InfluencerProgram', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/influencer',
     webUrl: '/pages/influencer',
     options: { headerTitle: translate('screenTitles.influencerProgram') },
   }),
-  screen('ManagePassword', 'ManagePassword', {
+  screen('ManagePassword', {
     tab: AppTabs.ACCOUNT_TAB,
     options: { title: translate('screenTitles.managePassword') },
   }),
-  screen('OrderDetails', 'OrderDetails', {
+  screen('OrderDetails', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orders/:orderId',
     options: { title: translate('screenTitles.orderDetails') },
   }),
-  screen('Orders', 'Orders', {
+  screen('Orders', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orders',
     options: { title: translate('screenTitles.orders') },
   }),
-  screen('Profile', 'Profile', {
+  screen('Profile', {
     tab: AppTabs.ACCOUNT_TAB,
     options: { headerTitle: translate('screenTitles.profile') },
   }),
-  screen('ShoppingPreferences', 'ShoppingPreferences', {
+  screen('ShoppingPreferences', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/shopping-preferences',
     options: { headerTitle: translate('screenTitles.quiz') },
   }),
-  screen('TrackingInfoWebView', 'TrackingInfoWebView', {
+  screen('TrackingInfoWebView', {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orderTrackingInfo/:orderId',
     options: { headerTitle: translate('screenTitles.trackingInfo') },
     linkParams: ['uri', 'title'],
     tellsOfLinks: true,
   }),
-  screen('Brands', 'Brands', {
+  screen('Brands', {
     tab: AppTabs.BRANDS_TAB,
     initialRoute: true,
     path: '/brands',
@@ -87,7 +86,7 @@ export const screenRoutes: ScreenRoute[] = [
     options: { headerTitle: translate('screenTitles.brands') },
     linkParams: ['tab'],
   }),
-  screen('BrandsList', 'BrandsList', {
+  screen('BrandsList', {
     tab: AppTabs.BRANDS_TAB,
     path: '/brands/list',
     options: ({ route }) => ({
@@ -97,107 +96,107 @@ export const screenRoutes: ScreenRoute[] = [
     }),
     linkParams: ['isLuxe', 'search'],
   }),
-  screen('Home', 'Home', {
+  screen('Home', {
     tab: AppTabs.HOME_TAB,
     initialRoute: true,
     path: '',
     options: kNoHeader,
   }),
-  screen('Cart', 'Cart', {
+  screen('Cart', {
     tab: AppTabs.CART_TAB,
     initialRoute: true,
     path: '/bag',
     options: { headerTitle: translate('screenTitles.cart'), freezeOnBlur: false },
   }),
-  screen('Checkout', 'Checkout', {
+  screen('Checkout', {
     tab: AppTabs.CART_TAB,
     options: { headerTitle: translate('screenTitles.checkout') },
   }),
-  screen('Shop', 'Shop', {
+  screen('Shop', {
     tab: AppTabs.SHOP_TAB,
     initialRoute: true,
     path: '/shop',
     options: { headerTitle: translate('screenTitles.shop') },
   }),
-  screen('SearchWithPhoto', 'SearchWithPhoto', {
+  screen('SearchWithPhoto', {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/search-photo',
     options: { headerTitle: translate('screenTitles.searchWithPhoto') },
   }),
-  screen('SearchWithColor', 'SearchWithColor', {
+  screen('SearchWithColor', {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/search-color',
     options: { headerTitle: translate('screenTitles.searchWithColor') },
   }),
-  screen('ShoppingAssistant', 'ShoppingAssistant', {
+  screen('ShoppingAssistant', {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/assistant',
     options: { headerTitle: translate('screenTitles.shoppingAssistant') },
   }),
-  screen('BetaProgramInfo', 'BetaProgramInfo', {
+  screen('BetaProgramInfo', {
     options: { headerTitle: translate('screenTitles.betaProgram') },
   }),
-  screen('CollectionList', 'CollectionList', {
+  screen('CollectionList', {
     path: '/shop/collections',
     options: { title: translate('screenTitles.collections') },
   }),
-  screen('CollectionProductIndex', 'CollectionProductIndex', {
+  screen('CollectionProductIndex', {
     path: '/shop/collections/:categoryId',
     webUrl: '/collections/:categoryId',
     options: kNoHeader,
     getId: getCategoryId,
     linkParams: kListingParams,
   }),
-  screen('FeaturedDeals', 'FeaturedDeals', {
+  screen('FeaturedDeals', {
     path: '/shop/featured-deals',
     options: { headerTitle: translate('screenTitles.featuredDeals') },
   }),
-  screen('ForgotPassword', 'ForgotPassword', {
+  screen('ForgotPassword', {
     path: '/account/forgot-password',
     options: { title: translate('screenTitles.forgotPassword') },
   }),
-  screen('JoinNow', 'JoinNow', {
+  screen('JoinNow', {
     path: '/account/join',
     webUrl: '/account/register',
     options: { headerTitle: translate('screenTitles.becomeAMember') },
   }),
-  screen('Notifications', 'NotificationSettings', {
+  screen('Notifications', {
     path: '/account/notifications',
     options: { title: translate('screenTitles.notifications') },
   }),
-  screen('ProductIndex', 'ProductIndex', {
+  screen('ProductIndex', {
     path: ['/shop/pindex', '/shop/pindex/:categoryId', '/brands/pindex/:categoryId', '/pindex/:categoryId'],
     options: kNoHeader,
     getId: getListingId,
     linkParams: kListingParams,
   }),
-  screen('Quiz', 'Quiz', {
+  screen('Quiz', {
     path: '/account/quiz',
     options: { title: translate('screenTitles.quiz') },
     shouldHideBottomTabs: true,
     linkParams: ['quizEndScreenCode'],
   }),
-  screen('Rewards', 'Rewards', {
+  screen('Rewards', {
     path: '/account/rewards',
     webUrl: '/pages/rewards',
     options: { headerTitle: translate('screenTitles.rewards') },
   }),
-  screen('SignIn', 'SignIn', {
+  screen('SignIn', {
     path: '/account/sign-in',
     webUrl: '/account/login',
     options: { headerTitle: translate('common.signIn') },
   }),
-  screen('WebView', 'WebView', {
+  screen('WebView', {
     path: '/external',
     options: kNoHeader,
     linkParams: ['uri', 'title'],
     tellsOfLinks: true,
   }),
-  screen('NotFound', 'NotFound', {
+  screen('NotFound', {
     path: '*',
     options: { title: translate('notFound.title'), headerBackVisible: true },
   }),
-  screen('PDP', 'PDP', {
+  screen('PDP', {
     path: '/product/:productId',
     webUrl: '/products/:productId',
     options: kNoHeader,
@@ -206,16 +205,16 @@ export const screenRoutes: ScreenRoute[] = [
     shouldHideBottomTabs: true,
     linkParams: ['title', 'preselection', 'ref', 'nostoRef'],
   }),
-  screen('FollowSocials', 'FollowSocials', {
+  screen('FollowSocials', {
     // The shop's name at the social networks
     options: { headerTitle: 'corvane' },
   }),
-  screen('LivestreamWebView', 'LivestreamWebView', {
+  screen('LivestreamWebView', {
     path: '/livestream',
     webUrl: '/pages/live',
     options: kNoHeader,
   }),
-  screen('Landing', 'LandingPage', {
+  screen('Landing', {
     path: '/landing/:landingId',
     options: { title: '' },
     getId: ({ params }) => params?.landingId,
@@ -224,35 +223,35 @@ export const screenRoutes: ScreenRoute[] = [
 ]
 
 export const modalRoutes: ModalRoute[] = [
-  { name: ModalName.AddAnniversary, component: 'AddAnniversaryModal' },
-  { name: ModalName.AddBirthday, component: 'AddBirthdayModal' },
-  { name: ModalName.AddPhoneNumber, component: 'AddPhoneNumberModal' },
-  { name: ModalName.BrandFilter, component: 'BrandFilterModal' },
-  { name: ModalName.Camera, component: 'CameraModal', fullScreen: true },
-  { name: ModalName.CartItemAdd, component: 'CartItemAdd' },
-  { name: ModalName.CartItemEdit, component: 'CartItemEditModal' },
-  { name: ModalName.CategoryFilter, component: 'CategoryFilter' },
-  { name: ModalName.ColorFilter, component: 'ColorFilterModal' },
-  { name: ModalName.DeliveryAddress, component: 'DeliveryAddressFormModal' },
-  { name: ModalName.EmailSubscription, component: 'EmailSubscriptionModal' },
-  { name: ModalName.FindSimilar, component: 'FindSimilarModal' },
-  { name: ModalName.FollowFacebook, component: 'FollowFacebookModal' },
-  { name: ModalName.FollowInstagram, component: 'FollowInstagramModal' },
-  { name: ModalName.MembershipTiers, component: 'MembershipTiersModal' },
-  { name: ModalName.PaymentHistory, component: 'PaymentHistoryModal' },
-  { name: ModalName.PickupLocations, component: 'PickupLocationsModal' },
-  { name: ModalName.PayPalLogin, component: 'PayPalLoginModal' },
-  { name: ModalName.PayPalLoginWebView, component: 'PayPalLoginWebViewModal' },
-  { name: ModalName.PointHistory, component: 'PointHistoryModal' },
-  { name: ModalName.CashCommissionHistory, component: 'CashCommissionHistoryModal' },
-  { name: ModalName.ProductCondition, component: 'ProductConditionModal' },
-  { name: ModalName.ProductDetails, component: 'ProductDetails' },
-  { name: ModalName.SignInOptions, component: 'SignInOptionsModal' },
-  { name: ModalName.SizeFilter, component: 'SizeFilter' },
-  { name: ModalName.RewardsInformation, component: 'RewardsInformation' },
-  { name: ModalName.TakeOurSurvey, component: 'TakeOurSurveyModal' },
-  { name: ModalName.ValidateInstagramFollow, component: 'ValidateInstagramFollowModal' },
-  { name: ModalName.WebView, component: 'WebViewModal' },
+  { name: ModalName.AddAnniversary },
+  { name: ModalName.AddBirthday },
+  { name: ModalName.AddPhoneNumber },
+  { name: ModalName.BrandFilter },
+  { name: ModalName.Camera, fullScreen: true },
+  { name: ModalName.CartItemAdd },
+  { name: ModalName.CartItemEdit },
+  { name: ModalName.CategoryFilter },
+  { name: ModalName.ColorFilter },
+  { name: ModalName.DeliveryAddress },
+  { name: ModalName.EmailSubscription },
+  { name: ModalName.FindSimilar },
+  { name: ModalName.FollowFacebook },
+  { name: ModalName.FollowInstagram },
+  { name: ModalName.MembershipTiers },
+  { name: ModalName.PaymentHistory },
+  { name: ModalName.PickupLocations },
+  { name: ModalName.PayPalLogin },
+  { name: ModalName.PayPalLoginWebView },
+  { name: ModalName.PointHistory },
+  { name: ModalName.CashCommissionHistory },
+  { name: ModalName.ProductCondition },
+  { name: ModalName.ProductDetails },
+  { name: ModalName.SignInOptions },
+  { name: ModalName.SizeFilter },
+  { name: ModalName.RewardsInformation },
+  { name: ModalName.TakeOurSurvey },
+  { name: ModalName.ValidateInstagramFollow },
+  { name: ModalName.WebView },
 ]
 
 /** The buttons of the tab bar, from left to right. */

@@ -8,8 +8,6 @@ export type ScreenOptions = NativeStackNavigationOptions
 
 export type ScreenRoute = {
   name: ScreenName
-  /** The export of `src/screens` that draws it. */
-  component: string
   /** Absent: every tab's stack holds the screen. */
   tab?: AppTabs
   initialRoute?: true
@@ -29,8 +27,6 @@ export type ScreenRoute = {
 
 export type ModalRoute = {
   name: ModalName
-  /** The export of `src/modals` that draws it. */
-  component: string
   fullScreen?: true
 }
 

@@ -11,6 +11,7 @@ import { showModal } from './modals'
 import { NavigationError } from './NavigationError'
 import { type AppTabs, BottomTabsName } from './names'
 import { getActiveStackKey, getActiveTab, navigationRef } from './navigationRef'
+import type { ScreenArgs } from './params'
 import { appNav } from './routes'
 import type { RouteParams } from './types'
 
@@ -66,15 +67,15 @@ export function useAppNavigation(): AppNavigation {
 
 function operationsFor(navigation: NavigationProp<ParamListBase>) {
   return {
-    open(nameOrPath?: string, params?: RouteParams) {
+    open<N extends string | undefined>(nameOrPath: N, ...[params]: ScreenArgs<N>) {
       const match = resolve('open', nameOrPath, params)
       if (match) showScreen(match.routeName, match.routeData, match.routeTab)
     },
-    push(nameOrPath?: string, params?: RouteParams) {
+    push<N extends string | undefined>(nameOrPath: N, ...[params]: ScreenArgs<N>) {
       const match = resolve('push', nameOrPath, params)
       if (match) push(match, nameOrPath ?? '')
     },
-    replace(nameOrPath?: string, params?: RouteParams) {
+    replace<N extends string | undefined>(nameOrPath: N, ...[params]: ScreenArgs<N>) {
       const match = resolve('replace', nameOrPath, params)
       if (match) navigation.dispatch(StackActions.replace(match.routeName, match.routeData))
     },

@@ -1,6 +1,7 @@
 import { translate } from '@/i18n'
 import type { CustomerRecord } from '@/types'
 import { noop } from '@/utils/async'
+import { useIsInView } from './focus'
 import { showModal } from './modals'
 import { AppTabs, ModalName, ScreenName } from './names'
 import type { RouteParams } from './types'
@@ -29,15 +30,15 @@ export type SignInOptionsParams = {
 const showPage = (title: string, uri: string) => showModal(ModalName.WebView, { title, uri }).catch(noop)
 
 /** The programme's terms and the privacy policy, above the screen that asks for consent. */
-export const useAccountSignInModals = () => ({
+export const accountSignInModals = {
   showTermsModal() {
     showPage(translate('screenTitles.termsAndConditions'), '/pages/kvo-rewards-program-terms')
   },
   showPrivacyModal: () => showPage(translate('common.privacyPolicy'), '/policies/privacy-policy'),
-})
+}
 
 /** Opens the modal that explains the rewards program. */
-export const useRewardsInformationModal = () => () => showModal(ModalName.RewardsInformation)
+export const showRewardsInformation = () => showModal(ModalName.RewardsInformation)
 
 function leaveForHome() {
   showScreen(ScreenName.AccountDetails, {}, AppTabs.ACCOUNT_TAB)
@@ -47,16 +48,31 @@ function leaveForHome() {
 
 /** Opens the sign-in modal, which answers with the customer. */
 export function useSignInOptionsModal() {
-  const { showTermsModal, showPrivacyModal } = useAccountSignInModals()
+  const isInView = useIsInView()
   return (options?: SignInOptionsParams): Promise<CustomerRecord | undefined> => {
     const params: RouteParams = {
       initialScreen: ScreenActions.signIn,
       ...options,
-      onTermsPress: showTermsModal,
-      onPrivacyPress: showPrivacyModal,
+      onTermsPress: accountSignInModals.showTermsModal,
+      onPrivacyPress: accountSignInModals.showPrivacyModal,
     }
-    const answer = showModal<CustomerRecord>(ModalName.SignInOptions, params)
-    if (options?.backButtonToHome) answer.catch(leaveForHome)
+    const answer = showModal(ModalName.SignInOptions, params)
+    // A link may have led the shopper elsewhere meanwhile.
+    if (options?.backButtonToHome) answer.catch(() => isInView() && leaveForHome())
     return answer
+  }
+}
+
+/** What members get that guests do not: lower prices, and what is shown to them alone. */
+export const kUnlockOffers = {
+  titleTx: 'signIn.signInToUnlock',
+  leadingTextTx: 'signIn.membersGetAccess',
+} as const
+
+/** Lets a guest sign in for the promotions that only members see. */
+export function useUnlockPromotions() {
+  const openSignIn = useSignInOptionsModal()
+  return () => {
+    openSignIn({ ...kUnlockOffers, showJoinIncentives: true }).catch(noop)
   }
 }

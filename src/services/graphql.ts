@@ -26,7 +26,6 @@ export class GraphQLRequestError extends Error {
 type Settings = {
   url: string
   headers?: Record<string, string>
-  timeout?: number
   /** Sends the requests in place of a client of their own. */
   network?: HttpClient
 }
@@ -41,8 +40,8 @@ export const operationName = (document: { toString(): string }) =>
   /\b(?:query|mutation)\s+(\w+)/.exec(document.toString())?.[1]
 
 /** Sends documents as texts: what the app ships has no parser for them. */
-export function createGraphQLClient({ url, headers, timeout, network }: Settings): GraphQLClient {
-  const http = network ?? createHttpClient({ baseURL: url, headers, timeout })
+export function createGraphQLClient({ url, headers, network }: Settings): GraphQLClient {
+  const http = network ?? createHttpClient({ baseURL: url, headers })
   return async (document, variables, ownHeaders) => {
     const query = document.toString()
     const request = { query, variables }

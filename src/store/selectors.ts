@@ -8,8 +8,10 @@ export const selectAccountName = (state: RootState) => selectAccount(state)?.fir
 export const selectIsLoggedIn = (state: RootState) => Boolean(selectAccountEmail(state))
 export const selectIsAccountLoading = (state: RootState) => Boolean(state.account.data.loading)
 export const selectAccountError = (state: RootState) => state.account.data.error
-/** Somebody is signed in, but reading who has failed: the shopper is no guest. */
+/** Whoever is signed in has not been read yet, or could not be: the shopper may well be a member. */
 export const selectIsCustomerUnknown = (state: RootState) => state.account.isUnread && !selectAccount(state)
+/** Nobody is signed in, and that is certain: only then does the app invite to do so. */
+export const selectIsGuest = (state: RootState) => !selectIsLoggedIn(state) && !selectIsCustomerUnknown(state)
 export const selectCustomerId = (state: RootState) => selectAccount(state)?.customerId
 
 export const selectOrders = (state: RootState) => state.account.orders

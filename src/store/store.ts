@@ -1,4 +1,4 @@
-import { useDispatch, useSelector } from 'react-redux'
+import { useDispatch, useSelector, useStore } from 'react-redux'
 import { applyMiddleware, legacy_createStore as createStore, type Middleware } from 'redux'
 import type { Dispatch } from '@/utils/results'
 import { type RootState, rootReducer } from './rootReducer'
@@ -19,4 +19,6 @@ export const setupStore = (preloadedState?: Partial<RootState>) =>
 export const appStore = setupStore()
 
 export const useAppSelector = useSelector.withTypes<RootState>()
+/** For what is asked for at the moment of a press, not drawn. */
+export const useAppStore = useStore.withTypes<typeof appStore>()
 export const useAppDispatch = useDispatch as () => Dispatch

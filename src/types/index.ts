@@ -1,7 +1,7 @@
 export type * from './ambassador'
 export type * from './cms'
 export type * from './commerce'
-export { PredictionType as FitPredictorType } from './enums'
+export { PredictionType } from './enums'
 export type * from './favorites'
 export * from './KVOTypes'
 export * as KVOTypes from './KVOTypes'

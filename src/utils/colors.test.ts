@@ -19,5 +19,5 @@ test.each<[target: RGB, candidates: (string | undefined)[], index: number]>([
   [[200, 20, 20], [undefined, '#00ff00', '#640a0a'], 2],
   [[0, 0, 255], ['none', '#0000ff', '#0000ff'], 1],
 ])('nearest to %j among %j is number %i', (target, candidates, index) => {
-  expect(closestColor('', target, candidates)).toEqual([candidates[index], index])
+  expect(closestColor(target, candidates)).toEqual([candidates[index], index])
 })

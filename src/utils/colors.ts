@@ -24,7 +24,6 @@ function score(color: RGB, target: RGB) {
 
 /** The candidate nearest to `target` and its place, or nothing and -1. */
 export function closestColor(
-  _searched: string,
   target: RGB,
   candidates: (string | undefined)[],
 ): [color: string | undefined, index: number] {

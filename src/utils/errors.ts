@@ -4,12 +4,12 @@ import { ErrorType, KvoError } from '@/types'
 import { isRequestCanceled } from './http'
 
 export function initCrashReporting() {
-  const { name, version, description } = Config.manifest
+  const { name, version, buildNumber } = Config.manifest
   crash.start({
     dsn: Config.sentry.dsn,
     environment: Config.envName,
     release: `${name}@${version}`,
-    dist: description,
+    dist: String(buildNumber),
     extras: { dato_environment: Config.datoCMS.environment },
   })
 }

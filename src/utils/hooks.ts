@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { AppState, type AppStateStatus, type LayoutChangeEvent } from 'react-native'
+import { connection } from '@/platform/connection'
 
 function useAppStateEvent(callback: () => void, ...states: AppStateStatus[]) {
   const onChange = useEffectEvent((state: AppStateStatus) => {
@@ -14,6 +15,15 @@ function useAppStateEvent(callback: () => void, ...states: AppStateStatus[]) {
 export const useAppActivateEvent = (callback: () => void) => useAppStateEvent(callback, 'active')
 export const useAppBackgroundEvent = (callback: () => void) =>
   useAppStateEvent(callback, 'background', 'inactive')
+
+/** Runs when the app comes back to the front, and when the connection returns: what has failed may work now. */
+export function useComeBackEvent(callback: () => unknown) {
+  const onReturn = useEffectEvent((isConnected: boolean) => {
+    if (isConnected) callback()
+  })
+  useAppActivateEvent(callback)
+  useEffect(() => connection.onChange((isConnected) => onReturn(isConnected)), [])
+}
 
 /** The last measured place and size of a view, and the handler that measures it. */
 export function useLayoutState() {
@@ -39,4 +49,12 @@ export function useComponentDidMount(callback: () => unknown) {
   useEffect(() => {
     onMount()
   }, [])
+}
+
+/** Runs at the start and whenever the value is another one. */
+export function useOnChange(callback: () => unknown, value: unknown) {
+  const onChange = useEffectEvent((_value: unknown) => {
+    callback()
+  })
+  useEffect(() => onChange(value), [value])
 }

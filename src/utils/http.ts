@@ -1,3 +1,5 @@
+import { Config } from '@/config'
+
 /** Values that are absent are left out, null stands as the bare key, a list repeats its key. */
 export type QueryParams = Record<string, unknown>
 
@@ -25,7 +27,7 @@ export type HttpResponse<T = any> = {
 export type HttpClientSettings = {
   baseURL: string
   headers?: Record<string, string>
-  /** Milliseconds */
+  /** Milliseconds; `Config.defaultTimeout` without it */
   timeout?: number
 }
 
@@ -86,7 +88,11 @@ async function readBody(response: Response) {
 export type HttpClient = { request<T = any>(request: HttpRequest): Promise<HttpResponse<T>> }
 
 /** A client for one service: its address, headers and time-out go with every request. */
-export const createHttpClient = ({ baseURL, headers, timeout }: HttpClientSettings): HttpClient => ({
+export const createHttpClient = ({
+  baseURL,
+  headers,
+  timeout = Config.defaultTimeout,
+}: HttpClientSettings): HttpClient => ({
   async request(config) {
     const { method, data, signal } = config
     const controller = new AbortController()
@@ -94,12 +100,10 @@ export const createHttpClient = ({ baseURL, headers, timeout }: HttpClientSettin
     if (signal?.aborted) throw new RequestCanceledError()
     signal?.addEventListener('abort', abort)
     let timedOut = false
-    const timer =
-      timeout &&
-      setTimeout(() => {
-        timedOut = true
-        abort()
-      }, timeout)
+    const timer = setTimeout(() => {
+      timedOut = true
+      abort()
+    }, timeout)
 
     let response: HttpResponse
     try {

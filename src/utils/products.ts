@@ -27,7 +27,7 @@ export function getProductStatusTagByPriority(status: ProductStatus) {
 }
 
 /** The pictures of the preselected variant first, then the product's, each of them once. */
-export const useAllProductImages = (
+export const allProductImages = (
   variantImages?: ImageRef[],
   productImages?: ProductRecord['images'],
 ): ImageRef[] => uniqBy([...(variantImages ?? []), ...(productImages ?? [])], 'uri')

@@ -1,4 +1,3 @@
-import { useSyncExternalStore } from 'react'
 import type { ConsentState } from '@/analytics/consent'
 import { configureAppTracking, initializeAppTracking } from '@/analytics/tracking'
 import { fetchAccount } from '@/store/account/fetchAccount'
@@ -9,17 +8,14 @@ import { loadShopperData } from '@/store/session/loadUserData'
 import { appStore } from '@/store/store'
 import { atMost } from '@/utils/async'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import { createShared } from '@/utils/shared'
 
 type Launch = { consent: ConsentState; isShopperKnown: boolean; isOpeningDue: boolean }
 
 const { dispatch } = appStore
-const listeners = new Set<() => void>()
-let state: Launch = { consent: {}, isShopperKnown: false, isOpeningDue: false }
+const progress = createShared<Launch>({ consent: {}, isShopperKnown: false, isOpeningDue: false })
 
-function tell(news: Partial<Launch>) {
-  state = { ...state, ...news }
-  for (const listener of listeners) listener()
-}
+const tell = (news: Partial<Launch>) => progress.set({ ...progress.get(), ...news })
 
 async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
   tell({ consent: { consentedDevice, consentedOneTrust } })
@@ -56,10 +52,5 @@ export async function launch(opening: Promise<unknown>) {
   tell({ isShopperKnown: true })
 }
 
-const subscribe = (listener: () => void) => {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
-
 /** How far the launch has come. */
-export const useLaunch = () => useSyncExternalStore(subscribe, () => state)
+export const useLaunch = progress.useValue

@@ -1,6 +1,6 @@
 import { Config } from '@/config'
-import { appStore, compareVersions, type StoreAnswer } from '@/platform/appStore'
 import { device } from '@/platform/device'
+import { compareVersions, type StoreAnswer, storePage } from '@/platform/storePage'
 import { inTime } from '@/utils/async'
 
 /** Gives the store's answer when the app must be updated: it is too old, and the store has a newer one. */
@@ -9,7 +9,7 @@ export async function versionNotSupported(minSupportedVersion?: string): Promise
   try {
     // The splash waits for this, and the store's page is slow.
     if (compareVersions(minSupportedVersion, device.version) !== 1) return undefined
-    const answer = await inTime(appStore.lookUp(), Config.defaultTimeout)
+    const answer = await inTime(storePage.lookUp(), Config.defaultTimeout)
     return answer.needsUpdate ? answer : undefined
   } catch {
     return undefined // nobody is kept out because the store is out of reach

@@ -9,11 +9,15 @@ import { BottomTabsName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
 import { pageTitle } from '@/navigation/pageTitle'
 import { modalRoutes } from '@/navigation/routes'
+import { ScreenStandInContext } from '@/navigation/screenStandIn'
 import { useHardwareBackButton } from '@/navigation/useHardwareBackButton'
 import { screenLayers } from '@/platform/screenLayers'
+import { useSessionRecovery } from '@/store/session/recovery'
 import { navTheme } from '@/theme'
+import { useComeBackEvent } from '@/utils/hooks'
 import { BottomTabsNavigator } from './BottomTabsNavigator'
 import { getRouteComponent } from './routeComponents'
+import { ScreenStandIn } from './ScreenStandIn'
 
 const Root = createNativeStackNavigator()
 
@@ -45,6 +49,7 @@ function RootLayout({ route, children }: { route: { key: string }; children: Rea
 export function AppNavigator() {
   useHardwareBackButton(canExit, navigationRef)
   useEffect(listenForLinks, [])
+  useComeBackEvent(useSessionRecovery())
 
   return (
     <NavigationContainer
@@ -54,19 +59,21 @@ export function AppNavigator() {
       fallback={<ScreenLoader />}
       documentTitle={{ formatter: pageTitle }}
     >
-      <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
-        <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
-        <Root.Group screenOptions={modalOptions}>
-          {modalRoutes.map(({ name, component, fullScreen }) => (
-            <Root.Screen
-              key={name}
-              name={name}
-              getComponent={() => getRouteComponent(component)}
-              options={fullScreen && { presentation: presentations.fullScreenModal }}
-            />
-          ))}
-        </Root.Group>
-      </Root.Navigator>
+      <ScreenStandInContext value={ScreenStandIn}>
+        <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
+          <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
+          <Root.Group screenOptions={modalOptions}>
+            {modalRoutes.map(({ name, fullScreen }) => (
+              <Root.Screen
+                key={name}
+                name={name}
+                getComponent={() => getRouteComponent(name)}
+                options={fullScreen && { presentation: presentations.fullScreenModal }}
+              />
+            ))}
+          </Root.Group>
+        </Root.Navigator>
+      </ScreenStandInContext>
     </NavigationContainer>
   )
 }

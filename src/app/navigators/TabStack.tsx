@@ -42,11 +42,11 @@ export function TabStack({ tab }: { tab: AppTabs }) {
       screenOptions={tabNavStackOptions}
       screenLayout={(props) => <StackScreenLayout {...props} />}
     >
-      {appNav.getAllScreensForTab(tab).map(({ name, component, options, getId }) => (
+      {appNav.getAllScreensForTab(tab).map(({ name, options, getId }) => (
         <Stack.Screen
           key={name}
           name={name}
-          getComponent={() => getRouteComponent(component)}
+          getComponent={() => getRouteComponent(name)}
           options={options}
           getId={getId}
         />

@@ -1,69 +1,54 @@
 import { useRoute } from '@react-navigation/native'
-import { type ComponentType, createElement, useSyncExternalStore } from 'react'
+import { type ComponentType, createElement } from 'react'
 import { LoadFailure } from '@/components/LoadFailure'
 import { ScreenLoader } from '@/components/ScreenLoader'
 import { getOpeningScreen } from '@/navigation/incomingLinks'
-import type { ScreenName } from '@/navigation/names'
-import { appNav } from '@/navigation/routes'
+import { type ModalName, ScreenName } from '@/navigation/names'
 import { Home } from '@/screens/Home'
 import { ProductIndex } from '@/screens/ProductIndex'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 import type { APIResult } from '@/utils/results'
+import { createShared } from '@/utils/shared'
 
-type Routes = Record<'screens' | 'modals', Record<string, ComponentType>>
+type RouteName = ScreenName | ModalName
+type RouteTable = Record<RouteName, () => ComponentType>
 
 /** Most starts end on one of these, and need not wait for the code of all the others. */
-const firstScreens: Record<string, () => ComponentType> = {
-  Home: () => Home,
-  ProductIndex: () => ProductIndex,
+const firstScreens: Partial<RouteTable> = {
+  [ScreenName.Home]: () => Home,
+  [ScreenName.ProductIndex]: () => ProductIndex,
 }
 
-let routes: APIResult<Routes> = { loading: false }
-const listeners = new Set<() => void>()
-
-function tell(news: APIResult<Routes>) {
-  routes = news
-  for (const listener of listeners) listener()
-}
-
-const subscribe = (listener: () => void) => {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+const laterRoutes = createShared<APIResult<RouteTable>>({ loading: false })
 
 /** Fetches the code of the other screens and the modals, and tells whether it is there. It may be tried again. */
 export async function loadAllRoutes() {
-  if (routes.value) return true
-  tell({ loading: true })
+  if (laterRoutes.get().value) return true
+  laterRoutes.set({ loading: true })
   try {
-    const value: Routes = await import('./allRoutes')
-    tell({ loading: false, value })
+    const { routeTable } = await import('./routeTable')
+    laterRoutes.set({ loading: false, value: routeTable })
   } catch (error) {
     reportError(error)
-    tell({ loading: false, error })
+    laterRoutes.set({ loading: false, error })
   }
-  return Boolean(routes.value)
+  return Boolean(laterRoutes.get().value)
 }
 
 /** When a link opens the app on any other screen, its code is fetched while the app still starts. */
 export async function requestOpeningCode() {
   const { name } = await getOpeningScreen()
-  if (!(appNav.getScreen(name).component in firstScreens)) await loadAllRoutes()
+  if (!(name in firstScreens)) await loadAllRoutes()
 }
 
 function LaterRoute() {
   const { name } = useRoute()
-  const { value, error } = useSyncExternalStore(subscribe, () => routes)
+  const { value, error } = laterRoutes.useValue()
   useComponentDidMount(loadAllRoutes)
   if (!value) return error ? <LoadFailure onRetry={loadAllRoutes} /> : <ScreenLoader />
-  const modal = appNav.modalRoutes.find((route) => route.name === name)
-  const component = modal
-    ? value.modals[modal.component]
-    : value.screens[appNav.getScreen(name as ScreenName).component]
-  return createElement(component!)
+  return createElement(value[name as RouteName]())
 }
 
 /** What draws a screen or modal. Its modules run when it is first shown. */
-export const getRouteComponent = (component: string): ComponentType =>
-  firstScreens[component]?.() ?? LaterRoute
+export const getRouteComponent = (name: RouteName): ComponentType => firstScreens[name]?.() ?? LaterRoute

@@ -10,7 +10,7 @@ type Props = Omit<PressableProps, 'children' | 'onPress'> & {
   checked?: boolean
   formFieldName?: string
   /** Sets a field of the caller's form; the new state comes back by `checked`. */
-  setFormikField?: (field: string, value: boolean) => void
+  onChangeField?: (field: string, value: boolean) => void
   /** Called before the form's field is set; without an event when a key was pressed. */
   onPress?: (event?: GestureResponderEvent) => void
   renderLabel?: ReactNode | ((checked: boolean) => ReactNode)
@@ -20,7 +20,7 @@ type Props = Omit<PressableProps, 'children' | 'onPress'> & {
 export function Checkbox({
   checked = false,
   formFieldName = '',
-  setFormikField,
+  onChangeField,
   onPress,
   renderLabel,
   labelProps,
@@ -29,7 +29,7 @@ export function Checkbox({
 }: Props) {
   const press = (event?: GestureResponderEvent) => {
     onPress?.(event)
-    setFormikField?.(formFieldName, !checked)
+    onChangeField?.(formFieldName, !checked)
   }
   return (
     <Pressable

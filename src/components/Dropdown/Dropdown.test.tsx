@@ -10,7 +10,7 @@ const field = {
     { value: 'youtube', label: 'YouTube' },
   ],
   formFieldName: 'channel',
-  setFormikField: setField,
+  onChangeField: setField,
 }
 beforeEach(() => setField.mockClear())
 

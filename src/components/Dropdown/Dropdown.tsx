@@ -19,7 +19,7 @@ type Props<Value> = {
   touched?: boolean
   disabled?: boolean
   formFieldName?: string
-  setFormikField?: (field: string, value: Value | '') => void
+  onChangeField?: (field: string, value: Value | '') => void
 }
 
 /**
@@ -36,7 +36,7 @@ export function Dropdown<Value>({
   touched,
   disabled,
   formFieldName = '',
-  setFormikField,
+  onChangeField,
 }: Props<Value>) {
   const [open, setOpen] = useState(false)
   const selected = options.find((option) => option.value === value)
@@ -44,13 +44,13 @@ export function Dropdown<Value>({
   const [error] = touched ? [errorsMessage].flat() : []
 
   const choose = (option: DropdownOption<Value>) => {
-    setFormikField?.(formFieldName, option.value)
+    onChangeField?.(formFieldName, option.value)
     setOpen(false)
   }
 
   // A value that is no choice does not stay in the form.
   const clearUnknown = useEffectEvent(() => {
-    if (isEmpty) setFormikField?.(formFieldName, '')
+    if (isEmpty) onChangeField?.(formFieldName, '')
   })
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to look again
   useEffect(() => clearUnknown(), [formFieldName, selected?.value])

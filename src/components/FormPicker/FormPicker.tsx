@@ -21,7 +21,7 @@ type Props = {
   items: readonly { label: string; value: string }[]
   selectedValue?: string | null
   formFieldName: string
-  setFormikField: (fieldName: string, value: string) => void
+  onChangeField: (fieldName: string, value: string) => void
   title?: string
   required?: boolean
   requiredSymbol?: string
@@ -50,7 +50,7 @@ export function FormPicker({
   items,
   selectedValue,
   formFieldName,
-  setFormikField,
+  onChangeField,
   title,
   required,
   requiredSymbol = translate('form.requiredSymbol'),
@@ -65,7 +65,7 @@ export function FormPicker({
   const hasError = Boolean(errorsMessage && touched)
 
   const choose = (index: number) => {
-    setFormikField(formFieldName, items[index]?.value ?? '')
+    onChangeField(formFieldName, items[index]?.value ?? '')
     setPosition(index)
   }
   const chooseTheOnlyOne = useEffectEvent(() => items.length === 1 && choose(0))

@@ -1,13 +1,12 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { NavigationContainer, useRoute } from '@react-navigation/native'
+import { useRoute } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { AppFrame } from '@test/render'
 import { act, render, screen, userEvent } from '@testing-library/react-native'
 import { Linking } from 'react-native'
-import { Provider } from 'react-redux'
 import { getModalParams } from '@/navigation/modals'
 import { AppTabs, BottomTabsName, ModalName, ScreenName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
-import { setupStore } from '@/store/store'
 import { InlineLink } from '../InlineLink'
 import { Link } from '../Link'
 import { Text } from '../Text'
@@ -61,14 +60,12 @@ const shownRoute = () => navigationRef.getCurrentRoute()
 beforeEach(async () => {
   jest.clearAllMocks()
   await render(
-    <Provider store={setupStore()}>
-      <NavigationContainer ref={navigationRef}>
-        <Root.Navigator>
-          <Root.Screen name={BottomTabsName} component={Tabs} />
-          <Root.Screen name={ModalName.WebView} component={Modal} />
-        </Root.Navigator>
-      </NavigationContainer>
-    </Provider>,
+    <AppFrame navigation={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name={BottomTabsName} component={Tabs} />
+        <Root.Screen name={ModalName.WebView} component={Modal} />
+      </Root.Navigator>
+    </AppFrame>,
   )
 })
 

@@ -9,10 +9,10 @@ export type RadioProps = Omit<PressableProps, 'children' | 'onPress'> & {
   checked?: boolean
   renderLabel?: ReactNode | ((checked: boolean) => ReactNode)
   labelProps?: TextProps
-  /** Key of this option, handed to `setFormikField` when it is chosen. */
+  /** Key of this option, handed to `onChangeField` when it is chosen. */
   formFieldName?: string
-  setFormikField?: (formFieldName?: string) => void
-  /** Called before `setFormikField`; without an event when a key was pressed. */
+  onChangeField?: (formFieldName?: string) => void
+  /** Called before `onChangeField`; without an event when a key was pressed. */
   onPress?: (event?: GestureResponderEvent) => void
 }
 
@@ -22,14 +22,14 @@ export function Radio({
   renderLabel,
   labelProps,
   formFieldName,
-  setFormikField,
+  onChangeField,
   onPress,
   style,
   ...rest
 }: RadioProps) {
   const press = (event?: GestureResponderEvent) => {
     onPress?.(event)
-    setFormikField?.(formFieldName)
+    onChangeField?.(formFieldName)
   }
   return (
     <Pressable

@@ -6,7 +6,7 @@ import { useTextInput } from './useTextInput'
 
 function Form(props: FormTextInputProps) {
   const [value, setValue] = useState('')
-  return <FormTextInput title="Field" value={value} setFormikField={(_, text) => setValue(text)} {...props} />
+  return <FormTextInput title="Field" value={value} onChangeField={(_, text) => setValue(text)} {...props} />
 }
 
 test.each([

@@ -50,7 +50,7 @@ export type FormTextInputProps = Omit<TextInputProps, 'onFocus' | 'onBlur' | 'st
     disabledValidateOnTouch?: boolean
     /** Key in the caller's form; "postalCode" and "phone" are also formatted while typing. */
     formFieldName?: string
-    setFormikField?: (fieldName: string, text: string) => void
+    onChangeField?: (fieldName: string, text: string) => void
     /** Takes the focus when return is pressed. */
     nextInputFocus?: RefObject<{ focus(): void } | null>
     keyboardConfig?: KeyboardConfig
@@ -78,7 +78,7 @@ export function FormTextInput({
   touched,
   disabledValidateOnTouch,
   formFieldName,
-  setFormikField,
+  onChangeField,
   keyboardType = 'default',
   nextInputFocus,
   onSubmitEditing,
@@ -114,7 +114,7 @@ export function FormTextInput({
   const shownText = value ?? defaultValue
 
   const handleChange = (text: string) => {
-    if (formFieldName) setFormikField?.(formFieldName, formatField(formFieldName, text))
+    if (formFieldName) onChangeField?.(formFieldName, formatField(formFieldName, text))
   }
   return (
     <View style={[textInputStyles.container, containerStyles]}>

@@ -69,7 +69,7 @@ export function useForm<Values extends object>({ initialValues, validate, onSubm
     /** What a text field needs to take part. */
     field: (name: FieldName<Values>) => ({
       formFieldName: name,
-      setFormikField: setField,
+      onChangeField: setField,
       value: String(valueAt(values, name) ?? ''),
       errorsMessage: errorOf(name),
       touched: touched[name],

@@ -1,11 +1,11 @@
 import { use, useState } from 'react'
-import { trackAddToBag } from '@/features/product/options'
 import { playHaptic } from '@/platform/haptics'
-import { addToCart, replaceCartItem, updateCartItemQty } from '@/store/cart/cartActionFunctions'
-import { kCartLimit, ProductOptionsContext } from '@/store/productOptions'
-import { selectCartItemCount, selectCustomerId } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
-import type { CartItemRecord, VariantRecord } from '@/types'
+import { addToBag } from '@/store/cart/addToBag'
+import { replaceCartItem, updateCartItemQty } from '@/store/cart/cartActionFunctions'
+import { hasRoomFor, ProductOptionsContext } from '@/store/productOptions'
+import { selectCart, selectCustomerId } from '@/store/selectors'
+import { useAppStore } from '@/store/store'
+import type { CartItemRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 
 /**
@@ -14,49 +14,47 @@ import { reportError } from '@/utils/errors'
  * has failed the change.
  */
 export function useEditCart(afterSave?: () => unknown, onFailure: (error: unknown) => unknown = reportError) {
-  const dispatch = useAppDispatch()
-  const customerId = useAppSelector(selectCustomerId)
-  const itemCount = useAppSelector(selectCartItemCount)
+  const store = useAppStore()
   const options = use(ProductOptionsContext)
   const [reachedBagLimit, setReachedBagLimit] = useState(false)
   const { selectedVariant, quantitySelected } = options
 
-  const add = async ({ product }: CartItemRecord, variant: VariantRecord) => {
-    await addToCart(dispatch, variant.id, product, quantitySelected, customerId)
-    // The shopper does not wait for those who count.
-    trackAddToBag(product, variant, quantitySelected).catch(reportError)
-  }
-
   const change = async ({ itemId, variant, quantity }: CartItemRecord, variantId: string) => {
+    const customerId = selectCustomerId(store.getState())
     if (variantId !== variant?.id) {
-      await replaceCartItem(dispatch, itemId, variantId, quantitySelected, customerId)
+      await replaceCartItem(store.dispatch, itemId, variantId, quantitySelected, customerId)
     } else if (quantitySelected !== quantity) {
-      await updateCartItemQty(dispatch, itemId, quantitySelected, customerId)
+      await updateCartItemQty(store.dispatch, itemId, quantitySelected, customerId)
     }
   }
 
+  /** Answers whether the limits let it happen. */
   const apply = async (line: CartItemRecord) => {
     const { id } = selectedVariant ?? {}
-    if (!selectedVariant || !id) return
-    try {
-      if (line.itemId) await change(line, id)
-      else await add(line, { ...selectedVariant, id })
-    } catch (error) {
-      onFailure(error)
-      return
+    if (!selectedVariant || !id) return true
+    if (!line.itemId) {
+      const variant = { ...selectedVariant, id }
+      return (
+        (await addToBag(store, { product: line.product, variant, quantity: quantitySelected })) === 'added'
+      )
     }
-    afterSave?.()
+    if (!hasRoomFor(quantitySelected - line.quantity, selectCart(store.getState()))) return false
+    await change(line, id)
+    return true
   }
 
   /** It never rejects. */
   const save = async (line: CartItemRecord) => {
     await options.runPurchase(async () => {
       if (options.checkForMissingOption()) return
-      const freed = line.itemId ? line.quantity : 0
-      const isTooMuch = itemCount - freed + quantitySelected > kCartLimit
-      setReachedBagLimit(isTooMuch)
-      if (isTooMuch) playHaptic('notificationError')
-      else await apply(line)
+      try {
+        const isDone = await apply(line)
+        setReachedBagLimit(!isDone)
+        if (isDone) afterSave?.()
+        else playHaptic('notificationError')
+      } catch (error) {
+        onFailure(error)
+      }
     })
   }
   return { save, reachedBagLimit }

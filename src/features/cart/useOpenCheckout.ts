@@ -1,17 +1,15 @@
 import { useNavigation } from '@react-navigation/native'
-import { useStore } from 'react-redux'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { confirmCart } from '@/store/cart/cartActionFunctions'
-import type { RootState } from '@/store/rootReducer'
 import { selectCartLineCount, selectCustomerId } from '@/store/selectors'
-import { useAppDispatch } from '@/store/store'
+import { useAppDispatch, useAppStore } from '@/store/store'
 import { useCartFailureNotice } from './cartNotices'
 
 /** Opens the checkout of the shopper's cart as soon as it is certain what that would sell. It never rejects. */
 export function useOpenCheckout() {
   const dispatch = useAppDispatch()
-  const store = useStore<RootState>()
+  const store = useAppStore()
   const navigation = useNavigation()
   const { open } = useAppNavigation()
   const reportFailure = useCartFailureNotice()

@@ -1,9 +1,8 @@
-import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { Analytics, airship } from '@/analytics'
 import { getModalParams } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
@@ -23,14 +22,12 @@ const Stack = createNativeStackNavigator()
 const SignIn = () => null
 
 const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={appStore}>
-    <NavigationContainer ref={navigationRef}>
-      <Stack.Navigator>
-        <Stack.Screen name="test">{() => children}</Stack.Screen>
-        <Stack.Screen name={ModalName.SignInOptions} component={SignIn} />
-      </Stack.Navigator>
-    </NavigationContainer>
-  </Provider>
+  <AppFrame store={appStore} navigation={navigationRef}>
+    <Stack.Navigator>
+      <Stack.Screen name="test">{() => children}</Stack.Screen>
+      <Stack.Screen name={ModalName.SignInOptions} component={SignIn} />
+    </Stack.Navigator>
+  </AppFrame>
 )
 
 /** What the sign-in modal was opened with, as long as it is open. */

@@ -1,5 +1,6 @@
 import { useSignInOptionsModal } from '@/navigation/useSignInOptionsModal'
-import { selectCustomerId } from '@/store/selectors'
+import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
+import { useReloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
@@ -12,11 +13,18 @@ type Change = (customerId: string) => Promise<void>
  */
 export function useFavorites(isListed: boolean, add: Change, remove: Change) {
   const customerId = useAppSelector(selectCustomerId)
+  const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const openSignIn = useSignInOptionsModal()
+  const reloadSession = useReloadSession()
 
   return {
     async addToFavorites() {
       if (customerId) return add(customerId)
+      if (isUnknown) {
+        const customer = await reloadSession()
+        if (customer && !isListed) await add(customer.customerId)
+        return
+      }
       openSignIn({
         onPostLogin: (customer) => {
           if (customer.customerId && !isListed) add(customer.customerId).catch(reportError)

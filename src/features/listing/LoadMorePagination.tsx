@@ -7,13 +7,13 @@ import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 import type { CommerceData } from '@/types'
 import type { ProductIndexSlotProps } from './commerceData'
-import { useLoadMore } from './useLoadMore'
+import { nextPageLoader } from './nextPageLoader'
 
 /** The end of a listing: how much of the result is shown, and the way to more. */
 export function LoadMorePagination(slot: ProductIndexSlotProps) {
   const { commerceData, commerceDataLoading, productQuery } = slot
   const [failedAt, setFailedAt] = useState<CommerceData>()
-  const loadMore = useLoadMore(slot, () => setFailedAt(commerceData))
+  const loadMore = nextPageLoader(slot, () => setFailedAt(commerceData))
   const press = () => {
     setFailedAt(undefined)
     return loadMore()

@@ -5,8 +5,12 @@ import { CompactToggle } from '@/components/CompactToggle'
 import { Ghost, GhostChild } from '@/components/Ghost'
 import { Text } from '@/components/Text'
 import { translate } from '@/i18n'
-import { getPrimaryCategory, isImageSearchQueryType, setQueryLuxeOnly } from '@/services/partner/query'
-import { useIsPipLuxeOnly } from '@/store/productIndex/listingHooks'
+import {
+  getPrimaryCategory,
+  isImageSearchQueryType,
+  isLuxeOnly,
+  setQueryLuxeOnly,
+} from '@/services/partner/query'
 import type { SortOption, StorefrontHeader, SwatchColor } from '@/types'
 import { ColorSearchSwatch } from './ColorSearchSwatch'
 import type { ProductIndexSlotProps } from './commerceData'
@@ -49,7 +53,7 @@ export function PIPHeader({
   const [isSorting, setIsSorting] = useState(false)
   const [lastFacet, setLastFacet] = useState<string>()
   const isLuxeInBar = useFeatureFlag(FeatureFlagKey.SHOW_LUXE_FILTER, false)
-  const isLuxeOnly = useIsPipLuxeOnly(productQuery)
+  const isLuxe = isLuxeOnly(productQuery.refinements)
   const isColorSearch = Boolean(colorSearch)
   const showsProducts = !commerceDataLoading && commerceData.products.length > 0
   const closestMatch =
@@ -94,7 +98,7 @@ export function PIPHeader({
         {shouldRenderLuxe && !isLuxeInBar && (
           <CompactToggle
             title={translate('productIndex.showOnlyLuxe')}
-            value={isLuxeOnly}
+            value={isLuxe}
             onPress={(on) => setQuery(setQueryLuxeOnly(on))}
           />
         )}

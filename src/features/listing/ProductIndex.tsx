@@ -84,7 +84,7 @@ export function ProductIndex({
     commerceData,
     dataFailed,
     dataLoaded,
-    failedQuery,
+    isMissing,
     navTitleMap,
     query,
     selectedSortOption,
@@ -98,9 +98,7 @@ export function ProductIndex({
   const selectedColor = photo ? chosenColor : (hexColor ?? swatch?.value ?? swatch?.hexCode ?? chosenColor)
 
   // A failure stands alone: there is no banner behind the bar then.
-  const [hasFailed, setHasFailed] = useState(false)
-  const isAlone = hasFailed && !commerceData?.products.length
-  const isTopBarFixed = isAlone || (!storefront?.value && !storefront?.loading)
+  const isTopBarFixed = isMissing || (!storefront?.value && !storefront?.loading)
   const scroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     scrollY.setValue(event.nativeEvent.contentOffset.y)
     gridProps?.onScroll?.(event)
@@ -144,15 +142,10 @@ export function ProductIndex({
               key={listingKey}
               commerceDataSource={dataSource}
               productQuery={query}
-              failedQuery={failedQuery}
               setQuery={setQuery}
-              onDataLoaded={(page) => {
-                setHasFailed(false)
-                dataLoaded(page)
-              }}
-              onDataError={(error) => {
-                setHasFailed(true)
-                dataFailed()
+              onDataLoaded={dataLoaded}
+              onDataError={(error, shown) => {
+                dataFailed(shown?.productQuery)
                 reportError(error)
               }}
               HeaderComponent={ListingHeader}

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useEffectEvent } from 'react'
+import type { ComponentType } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Grid, type GridProps } from '@/components/Grid'
 import { LoadFailure } from '@/components/LoadFailure'
@@ -6,11 +6,7 @@ import { ScreenLoader } from '@/components/ScreenLoader'
 import { useRefreshControl } from '@/components/useRefreshControl'
 import { productCellKey, productCellStyle } from '@/features/product/tile'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
-import {
-  isImageSearchQueryType,
-  isVectorizedTermQuery,
-  setQueryVectorizeTerm,
-} from '@/services/partner/query'
+import { isImageSearchQueryType } from '@/services/partner/query'
 import type { CommerceData, CommerceDataSource, ProductIndexQuery, ProductRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
 import {
@@ -29,8 +25,6 @@ type Slot = ComponentType<ProductIndexSlotProps>
 export type ProductIndexListProps = {
   commerceDataSource: CommerceDataSource
   productQuery: ProductIndexQuery
-  /** What the owner has given up after a failure, and "Try Again" asks for. */
-  failedQuery?: ProductIndexQuery
   setQuery: SetProductQuery
   HeaderComponent: Slot
   PaginationComponent: Slot
@@ -53,23 +47,16 @@ export const ProductIndexList = withCommerceData<ProductIndexListProps>(
   ({ productQuery }) => takeOpeningPage(productQuery),
 )(ProductIndexListView)
 
-function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) {
+function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps<ProductIndexListProps>) {
   const { commerceData = kNoPage, isLoading, error, productQuery, setQuery, commerceLoadData } = props
   const { HeaderComponent, PaginationComponent, ProductComponent, GhostComponent, ErrorComponent } = props
-  const { NoResultComponent = NoResult, gridProps, style, failedQuery, isOutdated } = props
+  const { NoResultComponent = NoResult, gridProps, style, failedProps, isOutdated } = props
   const { pop } = useAppNavigation()
   const [refreshControl] = useRefreshControl(() => commerceLoadData())
   const products = useShownProducts({ commerceData, isLoading, productQuery })
 
   const isImageSearch = isImageSearchQueryType(productQuery)
   const isEmpty = !isLoading && !commerceData.products.length && !commerceData.categoryRedirect
-  const isLastWord = isImageSearch || !productQuery.keyword || isVectorizedTermQuery(productQuery)
-  const searchCloser = useEffectEvent((page: CommerceData) => {
-    if (page !== kNoPage && !page.products.length && !page.categoryRedirect && !isLastWord) {
-      setQuery(setQueryVectorizeTerm)
-    }
-  })
-  useEffect(() => searchCloser(commerceData), [commerceData])
 
   const slotProps: ProductIndexSlotProps = {
     commerceData,
@@ -88,9 +75,9 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps) 
   if (isImageSearch && error) {
     return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
   }
-  const retry = () => (failedQuery && !isOutdated ? setQuery(failedQuery) : commerceLoadData())
+  const retry = () => (failedProps ? setQuery(failedProps.productQuery) : commerceLoadData())
   if (error && (isOutdated || !commerceData.products.length)) return <LoadFailure onRetry={retry} />
-  if (isEmpty && isLastWord) {
+  if (isEmpty) {
     return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
   }
   return (

@@ -1,7 +1,5 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { AppFrame } from '@test/render'
 import { render, screen, userEvent } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
-import { setupStore } from '@/store/store'
 import { RecentlyViewed, type RecentlyViewedProps } from '.'
 
 const products = ['A', 'B', 'C'].map((id) => ({ id, title: id, images: [] }))
@@ -9,11 +7,9 @@ const campaign = { title: 'For you', products }
 
 const show = (props: RecentlyViewedProps) =>
   render(
-    <Provider store={setupStore()}>
-      <NavigationContainer>
-        <RecentlyViewed {...props} />
-      </NavigationContainer>
-    </Provider>,
+    <AppFrame>
+      <RecentlyViewed {...props} />
+    </AppFrame>,
   )
 
 test.each<{ props: RecentlyViewedProps; title?: string; tiles: string[] }>([

@@ -1,8 +1,8 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { createNavigationContainerRef, NavigationContainer } from '@react-navigation/native'
+import { createNavigationContainerRef } from '@react-navigation/native'
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, render, waitFor } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { nostoDataSource } from '@/services/nosto'
 import { cartActions } from '@/store/cart/cartSlice'
 import { recentlyViewedActions } from '@/store/recentlyViewed/recentlyViewedSlice'
@@ -20,15 +20,13 @@ const Elsewhere = () => null
 
 const store = setupStore()
 const App = () => (
-  <Provider store={store}>
-    <NavigationContainer ref={navigation}>
-      <Tab.Navigator initialRouteName="elsewhere" screenOptions={{ lazy: false, animation: 'none' }}>
-        <Tab.Screen name="elsewhere" component={Elsewhere} />
-        <Tab.Screen name="cart" component={Cart} />
-        <Tab.Screen name="shop" component={Shop} />
-      </Tab.Navigator>
-    </NavigationContainer>
-  </Provider>
+  <AppFrame store={store} navigation={navigation}>
+    <Tab.Navigator initialRouteName="elsewhere" screenOptions={{ lazy: false, animation: 'none' }}>
+      <Tab.Screen name="elsewhere" component={Elsewhere} />
+      <Tab.Screen name="cart" component={Cart} />
+      <Tab.Screen name="shop" component={Shop} />
+    </Tab.Navigator>
+  </AppFrame>
 )
 
 /** The navigator draws once more shortly after each change. */

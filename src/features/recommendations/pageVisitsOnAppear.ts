@@ -1,9 +1,10 @@
 import { useRef } from 'react'
 import { useDidAppearEvent } from '@/navigation/focus'
 import { NostoCampaigns, type NostoSlotMap, nostoDataSource } from '@/services/nosto'
-import { useNostoPageCallback, useOnChange } from '@/store/recommendations'
+import { useNostoPageCallback } from '@/store/recommendations'
 import { selectCart, selectRecentlyViewed } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
+import { useOnChange } from '@/utils/hooks'
 import { getCurrencyValue } from '@/utils/money'
 
 /** Visits on the first appearance, and on a later one only when another `reason` has come up since. */

@@ -5,11 +5,11 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
-import { iconBasisMap } from '@/services/partner/tierArt'
 import { selectLoyaltyProfile, selectLoyaltyProfileLoading, selectUserLoyaltyTier } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
 import { rewardsAssets } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
+import { iconBasisMap } from '@/theme/tierArt'
 import { kTextIconSize } from './RewardNotice'
 
 type Props = {

@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
-import { useRewardsInformationModal } from '@/navigation/useSignInOptionsModal'
+import { showRewardsInformation } from '@/navigation/useSignInOptionsModal'
 import { useAppSize } from '@/platform/appSize'
 import { colors } from '@/theme/colors'
 import { rewardsAssets } from '@/theme/generated/pictures'
@@ -12,13 +12,12 @@ import { noop } from '@/utils/async'
 
 /** Invites guests to the rewards program. */
 export function RewardsJoinBanner({ style, ...rest }: Omit<ComponentProps<typeof Touchable>, 'children'>) {
-  const showInformation = useRewardsInformationModal()
   // The invitation has to fit into two lines.
   const type = useAppSize().width < 360 ? 'caption' : 'bodySm'
   return (
     <Touchable
       accessibilityLabel={translate('a11y.loyalty.joinBanner')}
-      onPress={() => showInformation().catch(noop)}
+      onPress={() => showRewardsInformation().catch(noop)}
       {...rest}
       style={[rewardsJoinBannerStyles.container, style]}
     >

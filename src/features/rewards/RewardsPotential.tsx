@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Ghost, GhostChild } from '@/components/Ghost'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
-import { useRewardsInformationModal } from '@/navigation/useSignInOptionsModal'
+import { showRewardsInformation } from '@/navigation/useSignInOptionsModal'
 import {
   type PotentialItem,
   selectLoyaltyCampaigns,
@@ -10,7 +10,7 @@ import {
   selectLoyaltyProfileLoading,
   selectUserLoyaltyTier,
 } from '@/store/loyalty'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { typography } from '@/theme/typography'
 import { noop } from '@/utils/async'
@@ -58,28 +58,27 @@ export const RewardsPotentialGhost = ({ lines = 2 }: { lines?: number }) => (
 const kBadgeHeight = 12
 
 function Potential({ potentialItem }: { potentialItem: PotentialItem }) {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const tier = useAppSelector(selectUserLoyaltyTier)
   const { push } = useAppNavigation()
-  const showInformation = useRewardsInformationModal()
 
   const onMoreInfo = () => {
-    if (isLoggedIn) push(ScreenName.Rewards)
-    else showInformation().catch(noop)
+    if (isGuest) showRewardsInformation().catch(noop)
+    else push(ScreenName.Rewards)
   }
   const look = { potentialItem, tier, iconStyle: tier?.icon && scaleToHeight(tier.icon, kBadgeHeight) }
   if (potentialItem.id) {
     return (
       <PotentialPointsTextBlocks
         {...look}
-        moreInfoStyle={isLoggedIn ? 'icon' : 'text'}
+        moreInfoStyle={isGuest ? 'text' : 'icon'}
         onMoreInfo={onMoreInfo}
       />
     )
   }
-  return isLoggedIn ? (
-    <PotentialPointsTextParagraph {...look} onMoreInfo={onMoreInfo} />
-  ) : (
+  return isGuest ? (
     <SignInPromptText {...look} />
+  ) : (
+    <PotentialPointsTextParagraph {...look} onMoreInfo={onMoreInfo} />
   )
 }

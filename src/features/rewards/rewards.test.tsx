@@ -1,19 +1,13 @@
-import { NavigationContainer } from '@react-navigation/native'
+import { AppFrame } from '@test/render'
 import { act, render, screen } from '@testing-library/react-native'
 import type { ReactElement } from 'react'
-import { Provider } from 'react-redux'
 import { accountActions } from '@/store/account/accountSlice'
 import { loyaltyActions } from '@/store/loyalty/loyaltySlice'
 import { setupStore } from '@/store/store'
 import { CompactRewardMsg, CurrentRewardMsg, RewardsPotential } from '.'
 
 const store = setupStore()
-const show = (element: ReactElement) =>
-  render(
-    <Provider store={store}>
-      <NavigationContainer>{element}</NavigationContainer>
-    </Provider>,
-  )
+const show = (element: ReactElement) => render(<AppFrame store={store}>{element}</AppFrame>)
 
 const reward = {
   id: 'r',

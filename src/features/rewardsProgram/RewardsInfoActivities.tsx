@@ -1,7 +1,7 @@
 import { Image, View } from 'react-native'
 import { Text } from '@/components/Text'
 import { useAppSize } from '@/platform/appSize'
-import { activitiesInfo } from '@/store/loyalty'
+import { activitiesInfo } from './activitiesInfo'
 import { $activityBox, $rewardsInfoActivities, $rewardsInformationContent } from './styles'
 import { TermsNote } from './TermsNote'
 

@@ -1,7 +1,7 @@
 import {
+  accountSignInModals,
   ScreenActions,
   type SignInOptionsParams,
-  useAccountSignInModals,
   useSignInOptionsModal,
 } from '@/navigation/useSignInOptionsModal'
 import { noop } from '@/utils/async'
@@ -11,9 +11,8 @@ const kPostLoginTimeout = 600
 
 export function useRewardsInformationNavigator() {
   const showSignIn = useSignInOptionsModal()
-  const { showTermsModal } = useAccountSignInModals()
   return {
-    onTermsPress: showTermsModal,
+    onTermsPress: accountSignInModals.showTermsModal,
     onJoinNowPress: (onPostLogin?: SignInOptionsParams['onPostLogin']) =>
       showSignIn({
         initialScreen: ScreenActions.signUp,

@@ -81,7 +81,7 @@ export function JoinNowForm({ createAccount, onTermsPress, onPrivacyPress, child
       <Checkbox
         checked={values.acceptsMarketing}
         formFieldName="acceptsMarketing"
-        setFormikField={form.setField}
+        onChangeField={form.setField}
         renderLabel={translate('joinNowForm.inputTitles.acceptsMarketing')}
         style={$form.line}
       />

@@ -65,6 +65,7 @@ import shop from './shop.json'
 import shoppingAssistant from './shoppingAssistant.json'
 import shoppingPreferences from './shoppingPreferences.json'
 import signIn from './signIn.json'
+import sortOptions from './sortOptions.json'
 import storefront from './storefront.json'
 import takeOurSurvey from './takeOurSurvey.json'
 import versionCheck from './versionCheck.json'
@@ -139,6 +140,7 @@ export const englishStrings = {
   shoppingAssistant,
   shoppingPreferences,
   signIn,
+  sortOptions,
   storefront,
   takeOurSurvey,
   versionCheck,

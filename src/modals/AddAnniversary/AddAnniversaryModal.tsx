@@ -1,9 +1,17 @@
 import { type ActivityParams, LoyaltyAddDate } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { useAnniversaryData } from './useAnniversaryData'
 
-function AddAnniversary({ userId, activity, resolve }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.AddAnniversary]: Props
+  }
+}
+
+function AddAnniversary({ userId, activity, resolve }: Props) {
   const entry = useAnniversaryData(userId)
   return (
     <LoyaltyAddDate

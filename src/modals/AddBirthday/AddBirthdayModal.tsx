@@ -1,9 +1,17 @@
 import { type ActivityParams, LoyaltyAddDate } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { useBirthdayData } from './useBirthdayData'
 
-function AddBirthday({ userId, activity, resolve }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.AddBirthday]: Props
+  }
+}
+
+function AddBirthday({ userId, activity, resolve }: Props) {
   const entry = useBirthdayData(userId)
   return (
     <LoyaltyAddDate

@@ -1,7 +1,7 @@
 import { Button, FormTextInput, InlineLink, Text, TopBar } from '@/components'
 import { ActivityForm, ActivityPanel, type ActivityParams } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { createSmsSubscription } from '@/store/loyalty'
 import { useAppDispatch } from '@/store/store'
 import { iconRegistry } from '@/theme'
@@ -10,7 +10,15 @@ import { phoneUtil } from '@/utils/phone'
 import { useAPIResultState } from '@/utils/results'
 import { usePhoneInput } from './usePhoneInput'
 
-function AddPhoneNumber({ userId, activity, resolve }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.AddPhoneNumber]: Props
+  }
+}
+
+function AddPhoneNumber({ userId, activity, resolve }: Props) {
   const dispatch = useAppDispatch()
   const phone = usePhoneInput()
   const [{ value: isSubmitted, loading, error }, run] = useAPIResultState<true>()

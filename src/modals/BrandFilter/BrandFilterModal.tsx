@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native'
 import { PillSelector, SearchBar, Text, TopBar } from '@/components'
 import { FilterActions, type SetQuery, toggled } from '@/features/listing/refinement'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { setQueryFilter } from '@/services/partner/query'
 import { spacing } from '@/theme'
 import { type RefinementValue, SearchFacet } from '@/types'
@@ -13,6 +13,12 @@ type Props = ModalProps & {
   /** The brands in force */
   selectedRefinements?: string[]
   setQuery: SetQuery
+}
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.BrandFilter]: Props
+  }
 }
 
 const kSearchField = { autoCorrect: false, autoCapitalize: 'none', returnKeyType: 'go' } as const

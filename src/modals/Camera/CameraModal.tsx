@@ -2,13 +2,19 @@ import { useRef, useState } from 'react'
 import { Image, StatusBar, StyleSheet, View } from 'react-native'
 import { ImageCTA, OverlayGradient, Text, TopBar, useSafeAreaPadding } from '@/components'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { type CameraHandle, CameraPreview } from '@/platform/camera'
 import { colors, iconRegistry, imageAssets, spacing } from '@/theme'
 import { type CameraCapture, GradientDirection, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useAppActivateEvent, useAppBackgroundEvent } from '@/utils/hooks'
 import { isIOS } from '@/utils/platform'
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.Camera]: ModalProps<CameraCapture>
+  }
+}
 
 /** Takes one photo for the search. */
 function Camera({ resolve, reject }: ModalProps<CameraCapture>) {

@@ -1,10 +1,16 @@
 import { TopBar } from '@/components'
 import { CartItemEditComponent } from '@/features/cart'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import type { CartItemRecord } from '@/types'
 
 type Props = ModalProps & { item: CartItemRecord }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.CartItemAdd]: Props
+  }
+}
 
 /** Puts a product of a list into the cart, once its variant is chosen. */
 function CartItemAddContent({ item, resolve, reject }: Props) {

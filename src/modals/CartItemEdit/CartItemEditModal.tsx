@@ -1,10 +1,16 @@
 import { TopBar } from '@/components'
 import { CartItemEditComponent } from '@/features/cart'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import type { CartItemRecord } from '@/types'
 
 type Props = ModalProps & { item: CartItemRecord }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.CartItemEdit]: Props
+  }
+}
 
 /** Changes a line of the cart. */
 function CartItemEdit({ item, resolve, reject }: Props) {

@@ -2,11 +2,17 @@ import { Text } from '@/components'
 import { useEarningsHistory } from '@/features/ambassador'
 import { HistoryFrame } from '@/features/history'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { influencerDataSource } from '@/services/ambassador'
 import { CommissionHistoryCard } from './CommissionHistoryCard'
 
 type Props = ModalProps & { userGid: string; shopifyToken: string }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.CashCommissionHistory]: Props
+  }
+}
 
 function CashCommissionHistory({ userGid, shopifyToken, resolve }: Props) {
   const history = useEarningsHistory((page, pageSize) =>

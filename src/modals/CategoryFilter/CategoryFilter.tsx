@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { TopBar } from '@/components'
 import { ClearButton, FilterRow, type SetQuery } from '@/features/listing/refinement'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { setQueryFilter } from '@/services/partner/query'
 import { iconRegistry, spacing, utilityStyles } from '@/theme'
 import { type NavMenuNode, SearchFacet } from '@/types'
@@ -14,6 +14,12 @@ type Props = ModalProps & {
   /** The listing's own category */
   fromCategoryLink?: string
   setQuery: SetQuery
+}
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.CategoryFilter]: Props
+  }
 }
 
 function CategoryFilterModal({ navMenu, fromCategoryLink, setQuery, resolve }: Props) {

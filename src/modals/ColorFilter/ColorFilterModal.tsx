@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native'
 import { Pager, TabBar, TopBar, useTabState } from '@/components'
 import type { SetQuery } from '@/features/listing/refinement'
 import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/features/search/colorPicker'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { useColorSwatchCms } from '@/services/dato'
 import { setQueryCustomColor, setQueryFilter } from '@/services/partner/query'
 import { spacing } from '@/theme'
@@ -19,6 +19,12 @@ type Props = ModalProps & {
   /** The custom color in force */
   initialColor?: string
   initialTab?: number
+}
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.ColorFilter]: Props
+  }
 }
 
 function ColorFilter({

@@ -1,8 +1,14 @@
 import { View } from 'react-native'
 import { TopBar } from '@/components'
 import { AddressesContext, DeliveryAddressComponent, useAccountAddresses } from '@/features/addresses'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { utilityStyles } from '@/theme'
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.DeliveryAddress]: ModalProps
+  }
+}
 
 /** It answers nothing: the address book reads its list anew when it comes into view. */
 function DeliveryAddressForm({ reject }: ModalProps) {

@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, FormTextInput, Text, TopBar, useTextInput, WriteFailure } from '@/components'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { registerGuestEmailSubscription, updateLoyaltyPreferences } from '@/store/loyalty'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -10,6 +10,12 @@ import { LoyaltyPreferencesSource } from '@/types'
 import { ContainerKeys, regexFormSchemaPresets, setStorageItem, useAttempt, useIsMounted } from '@/utils'
 
 type Props = ModalProps<void> & { defaultEmail?: string }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.EmailSubscription]: Props
+  }
+}
 
 const checkEmail = (text: string) =>
   regexFormSchemaPresets().email(text) && translate('emailAlerts.inputError')

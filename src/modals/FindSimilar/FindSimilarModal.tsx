@@ -9,7 +9,7 @@ import {
 } from '@/features/listing'
 import { $productCell, PIPItem } from '@/features/product/tile'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { partnerDataSource } from '@/services/partner'
 import { isImageSearchQueryType } from '@/services/partner/query'
 import { useProductIndex } from '@/store/productIndex'
@@ -19,6 +19,12 @@ import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 
 type Props = ModalProps<ProductRecord> & { query: ImageSearchQuery; title: string }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.FindSimilar]: Props
+  }
+}
 
 const OnChoose = createContext<(product: ProductRecord) => void>(noop)
 
@@ -41,7 +47,7 @@ function FindSimilar({ query: photo, title, resolve }: Props) {
           productQuery={query}
           setQuery={setQuery}
           onDataLoaded={dataLoaded}
-          onDataError={reportError}
+          onDataError={(error) => reportError(error)}
           HeaderComponent={QueryImage}
           ProductComponent={Tile}
           PaginationComponent={LoadMorePagination}

@@ -3,7 +3,7 @@ import { Button, ErrorAlertMessage, TopBar } from '@/components'
 import { Config } from '@/config'
 import { ActivityPanel, type ActivityParams } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { social } from '@/platform/social'
 import { selectLoyaltyProfile } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
@@ -11,7 +11,15 @@ import { socialLogos } from '@/theme'
 import { reportError } from '@/utils/errors'
 import { useAPIResultState } from '@/utils/results'
 
-function FollowFacebook({ activity, resolve }: Pick<ActivityParams, 'activity'> & ModalProps) {
+type Props = Pick<ActivityParams, 'activity'> & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.FollowFacebook]: Props
+  }
+}
+
+function FollowFacebook({ activity, resolve }: Props) {
   const referralCode = useAppSelector(selectLoyaltyProfile)?.referralCode ?? ''
   const [{ value: wasShown, loading, error }, run] = useAPIResultState<boolean>()
   return (

@@ -8,7 +8,15 @@ import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { openFollowInstagramView } from './openFollowInstagramView'
 
-function FollowInstagram({ userId, activity, resolve, reject }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.FollowInstagram]: Props
+  }
+}
+
+function FollowInstagram({ userId, activity, resolve, reject }: Props) {
   const validate = () =>
     showModal(ModalName.ValidateInstagramFollow, { userId, activity }).then(resolve, noop)
   return (

@@ -1,12 +1,18 @@
 import { ScrollView, StyleSheet } from 'react-native'
 import { LoadFailure, ScreenLoader, Text, TopBar } from '@/components'
 import { TierCard } from '@/features/rewardsProgram'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { fetchLoyaltyTiers } from '@/store/config/configSlice'
 import { selectLoyaltyProfile, selectLoyaltyTiersResult, useLoyaltyTiersOrdered } from '@/store/loyalty'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { iconRegistry, spacing } from '@/theme'
 import { reportError } from '@/utils/errors'
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.MembershipTiers]: ModalProps
+  }
+}
 
 const MembershipTiers = ({ resolve }: ModalProps) => (
   <>

@@ -4,9 +4,15 @@ import { payPalLogin } from '@/features/ambassador'
 import { ModalName, type ModalProps, makeModal, showModal } from '@/navigation'
 import { colors, commissionsAssets, spacing, typography } from '@/theme'
 
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.PayPalLogin]: ModalProps<string>
+  }
+}
+
 /** Answers with the code of PayPal's login page. */
 function PayPalLogin({ resolve, reject }: ModalProps<string>) {
-  const logIn = () => showModal<string>(ModalName.PayPalLoginWebView).then(resolve, reject)
+  const logIn = () => showModal(ModalName.PayPalLoginWebView).then(resolve, reject)
   return (
     <>
       <TopBar titleTx="influencer.cashBalance.payPalLogin.title" withSeparator onPressLeftIcon={reject} />

@@ -2,10 +2,16 @@ import { useRef } from 'react'
 import { TopBar } from '@/components'
 import { payPalLogin } from '@/features/ambassador'
 import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import type { WebPageState } from '@/platform/webPage'
 import { KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.PayPalLoginWebView]: ModalProps<string>
+  }
+}
 
 /** Shows PayPal's login, and answers with the code that it returns with. */
 function PayPalLoginWebView({ resolve, reject }: ModalProps<string>) {

@@ -1,11 +1,17 @@
 import { useEarningsHistory } from '@/features/ambassador'
 import { HistoryFrame } from '@/features/history'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { influencerDataSource } from '@/services/ambassador'
 import { PaymentHistoryCard } from './PaymentHistoryCard'
 
 type Props = ModalProps & { userGid: string; shopifyToken: string; title?: string }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.PaymentHistory]: Props
+  }
+}
 
 function PaymentHistory({ userGid, shopifyToken, title, resolve }: Props) {
   const history = useEarningsHistory((page, pageSize) =>

@@ -1,10 +1,16 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text, TopBar } from '@/components'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { colors, spacing } from '@/theme'
 import type { PickupAvailability } from '@/types'
 
 type Props = ModalProps & { locations?: PickupAvailability[] }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.PickupLocations]: Props
+  }
+}
 
 /** The stores where the chosen variant can be collected. */
 const PickupLocations = ({ locations = [], reject }: Props) => (

@@ -1,11 +1,19 @@
 import { Text } from '@/components'
 import { HistoryFrame, usePagedHistory } from '@/features/history'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { partnerDataSource } from '@/services/partner'
 import { PointHistoryCard } from './PointHistoryCard'
 
-function PointHistory({ userGid, resolve }: { userGid: string } & ModalProps) {
+type Props = { userGid: string } & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.PointHistory]: Props
+  }
+}
+
+function PointHistory({ userGid, resolve }: Props) {
   // This service counts its pages from 0.
   const history = usePagedHistory((page, limit) =>
     partnerDataSource.fetchCustomerRewardHistory(userGid, { page: page - 1, limit }),

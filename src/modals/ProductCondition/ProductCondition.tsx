@@ -1,9 +1,15 @@
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Text, TopBar } from '@/components'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { spacing } from '@/theme'
 
 const grades = ['withTags', 'likeNew', 'pristine', 'veryGood', 'good', 'fair'] as const
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.ProductCondition]: ModalProps
+  }
+}
 
 /** What the conditions of pre-owned products mean, the best one first. */
 const ProductCondition = ({ resolve }: ModalProps) => (

@@ -1,14 +1,11 @@
-import { NavigationContainer } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { ModalName } from '@/navigation'
 import { showModal } from '@/navigation/modals'
 import { navigationRef } from '@/navigation/navigationRef'
-import { DatoClientProvider } from '@/services/dato'
 import { shopifyDataSource } from '@/services/shopify'
-import { setupStore } from '@/store/store'
 import { ProductDetailsModalCallback } from '@/types'
 import { ProductDetails } from '.'
 
@@ -18,16 +15,12 @@ const Feed = () => null
 async function openQuickView(productId: string) {
   const item = await shopifyDataSource.fetchProduct(productId)
   await render(
-    <Provider store={setupStore()}>
-      <DatoClientProvider>
-        <NavigationContainer ref={navigationRef}>
-          <Root.Navigator>
-            <Root.Screen name="feed" component={Feed} />
-            <Root.Screen name={ModalName.ProductDetails} component={ProductDetails} />
-          </Root.Navigator>
-        </NavigationContainer>
-      </DatoClientProvider>
-    </Provider>,
+    <AppFrame navigation={navigationRef}>
+      <Root.Navigator>
+        <Root.Screen name="feed" component={Feed} />
+        <Root.Screen name={ModalName.ProductDetails} component={ProductDetails} />
+      </Root.Navigator>
+    </AppFrame>,
   )
   const answer = jest.fn()
   await act(async () => {

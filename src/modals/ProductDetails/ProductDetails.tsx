@@ -14,13 +14,19 @@ import {
   SoldOut,
 } from '@/features/product/options'
 import { PDPCarousel } from '@/features/product/pictures'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import { colors, spacing } from '@/theme'
 import { ProductDetailsModalCallback, type ProductDetailsResult, type ProductRecord } from '@/types'
 import { ProductSummary } from './ProductSummary'
 
 type Props = ModalProps<ProductDetailsResult> & { item: ProductRecord }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.ProductDetails]: Props
+  }
+}
 
 /** A product in short, to be put into the cart at once or to be looked at on its page. */
 function ProductDetailsContent({ item, resolve, reject }: Props) {

@@ -1,8 +1,14 @@
 import { ScrollView } from 'react-native'
 import { TopBar } from '@/components'
 import { RewardsInformationContent, useRewardsInformationNavigator } from '@/features/rewardsProgram'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { useIsMounted } from '@/utils/hooks'
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.RewardsInformation]: ModalProps
+  }
+}
 
 function RewardsInformationModal({ resolve }: ModalProps) {
   const { onJoinNowPress, onTermsPress } = useRewardsInformationNavigator()

@@ -2,7 +2,13 @@ import { useState } from 'react'
 import { TopBar } from '@/components'
 import { ForgotPasswordComponent, JoinNowComponent, SignInComponent, useSignIn } from '@/features/signIn'
 import type { TxKey } from '@/i18n'
-import { type ModalProps, makeModal, ScreenActions, type SignInOptionsParams } from '@/navigation'
+import {
+  type ModalName,
+  type ModalProps,
+  makeModal,
+  ScreenActions,
+  type SignInOptionsParams,
+} from '@/navigation'
 import { selectAccountError } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
@@ -11,6 +17,12 @@ import { reportError, useIsMounted } from '@/utils'
 
 type Props = ModalProps<CustomerRecord> &
   SignInOptionsParams & { onTermsPress?: () => unknown; onPrivacyPress?: () => unknown }
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.SignInOptions]: Props
+  }
+}
 
 async function runPostLogin(onPostLogin: NonNullable<Props['onPostLogin']>, customer: CustomerRecord) {
   try {

@@ -10,7 +10,7 @@ import {
   toggled,
 } from '@/features/listing/refinement'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { flattenRefinementQuery, onlyValueRefinement, setQueryFilter } from '@/services/partner/query'
 import { iconRegistry, spacing, utilityStyles } from '@/theme'
 import type { Refinement, RefinementQuery, ValueFacet } from '@/types'
@@ -21,6 +21,12 @@ type Props = ModalProps & {
   /** The filters in force */
   selectedRefinements?: RefinementQuery
   setQuery: SetQuery
+}
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.SizeFilter]: Props
+  }
 }
 
 /** First the kinds of sizes, such as those of shoes, then the sizes of one kind. */

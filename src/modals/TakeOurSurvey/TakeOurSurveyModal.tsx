@@ -1,7 +1,7 @@
 import { Button, TopBar } from '@/components'
 import { ActivityPanel, type ActivityParams, useRewardsActivities } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
-import { type ModalProps, makeModal, useDidAppearEvent } from '@/navigation'
+import { type ModalName, type ModalProps, makeModal, useDidAppearEvent } from '@/navigation'
 import { fetchLoyaltyProfile, selectLoyaltyProfile, selectSurveyConfig } from '@/store/loyalty'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -10,7 +10,15 @@ import { LoyaltyActivityId } from '@/types'
 import { reportError } from '@/utils/errors'
 import { openSurvey } from './openSurvey'
 
-function TakeOurSurvey({ activity: { points }, resolve, reject }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.TakeOurSurvey]: Props
+  }
+}
+
+function TakeOurSurvey({ activity: { points }, resolve, reject }: Props) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const memberId = useAppSelector(selectLoyaltyProfile)?.userId

@@ -10,7 +10,15 @@ import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 import { useFollowValidation } from './useFollowValidation'
 
-function ValidateInstagramFollow({ userId, activity, resolve, reject }: ActivityParams & ModalProps) {
+type Props = ActivityParams & ModalProps
+
+declare module '@/navigation/params' {
+  interface Modals {
+    [ModalName.ValidateInstagramFollow]: Props
+  }
+}
+
+function ValidateInstagramFollow({ userId, activity, resolve, reject }: Props) {
   const { open } = useAppNavigation()
   const { state, message, handle, changeHandle, validate } = useFollowValidation(userId)
   useComponentDidMount(() => partnerDataSource.fetchEligibleActivities(userId).catch(reportError))

@@ -18,7 +18,7 @@ import {
   selectIsCustomerUnknown,
   selectIsLoggedIn,
 } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/useReloadSession'
+import { useReloadSession } from '@/store/session/recovery'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { AccountDetails } from './AccountDetails'
 import { AccountFooter } from './AccountFooter'

@@ -5,7 +5,7 @@ import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
 import { selectOrders } from '@/store/selectors'
-import { appStore, useAppDispatch } from '@/store/store'
+import { useAppStore } from '@/store/store'
 import { reportError } from '@/utils'
 import { AccountNotifications } from './AccountNotifications'
 import { AccountSettingsMenu } from './AccountSettingsMenu'
@@ -14,11 +14,11 @@ import { PasswordNotice } from './PasswordNotice'
 import { $accountDetails } from './styles'
 
 export function AccountDetails({ firstName }: { firstName?: string }) {
-  const dispatch = useAppDispatch()
+  const store = useAppStore()
   const { open } = useAppNavigation()
-  const loadOrders = () => fetchOrders(dispatch).catch(reportError)
+  const loadOrders = () => fetchOrders(store.dispatch).catch(reportError)
   // The store knows of a running fetch only for as long as its customer is here.
-  useDidAppearEvent(() => selectOrders(appStore.getState()).loading || loadOrders())
+  useDidAppearEvent(() => selectOrders(store.getState()).loading || loadOrders())
 
   return (
     <View>

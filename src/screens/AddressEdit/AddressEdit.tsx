@@ -2,13 +2,19 @@ import { useState } from 'react'
 import { ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import { AddressesContext, DeliveryAddressComponent, useAccountAddresses } from '@/features/addresses'
-import { makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { type AddressRecord, KvoError } from '@/types'
 import { reportError, useIsMounted } from '@/utils'
 
-type RouteData = { address: AddressRecord; onDeleteError: (error: unknown) => void }
+type RouteData = { addressId: string; address: AddressRecord; onDeleteError: (error: unknown) => void }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.AddressForm]: RouteData
+  }
+}
 
 function AddressEditScreen() {
   const { address, onDeleteError = reportError } = useRouteData<RouteData>()

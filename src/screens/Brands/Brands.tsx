@@ -7,12 +7,20 @@ import { spacing, utilityStyles } from '@/theme'
 import { BrandsTabKeys, brandsRoutes } from './brandsRoutes'
 import { BrandsTab, DesignersTab } from './subtabs'
 
+type RouteData = { tab?: string }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.Brands]: RouteData
+  }
+}
+
 const trackSubtab = (key: string) => Analytics.trackScreenView(`${ScreenName.Brands}/${key}`)
 
 /** The brands and designers that the editors feature, and the ways to all the others. */
 function BrandsScreen() {
   const { push } = useAppNavigation()
-  const { tab } = useRouteData<{ tab?: string }>()
+  const { tab } = useRouteData<RouteData>()
   const [active, , setTab, pagerRef] = useTabState(brandsRoutes, 0, trackSubtab)
   const isLuxe = active === BrandsTabKeys.DESIGNERS
 

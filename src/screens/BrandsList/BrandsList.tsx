@@ -3,15 +3,23 @@ import { StyleSheet, View } from 'react-native'
 import { LoadFailure, ScreenLoader, ScreenWrapper, SearchBar } from '@/components'
 import { SearchScreen, SearchScreenContext, useSearchScreenContext } from '@/features/search'
 import { translate } from '@/i18n'
-import { makeScreen, useBrandNavigator, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useBrandNavigator, useRouteData } from '@/navigation'
 import { spacing } from '@/theme'
 import { BrandsDirectory } from './BrandsDirectory'
 import { useBrands } from './useBrands'
 
+type RouteData = { isLuxe?: boolean; search?: boolean }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.BrandsList]: RouteData
+  }
+}
+
 type Props = { isLuxe: boolean; opensSearch: boolean }
 
 function BrandsListScreen() {
-  const { isLuxe, search } = useRouteData<{ isLuxe?: boolean; search?: boolean }>()
+  const { isLuxe, search } = useRouteData<RouteData>()
   // A link can turn the open list of brands into that of the designers.
   return <SearchableBrands key={String(isLuxe)} isLuxe={isLuxe === true} opensSearch={search === true} />
 }

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native'
 import { EmptyState, LoadFailure, Spinner, SpinnerColorType } from '@/components'
+import { UnknownCustomer } from '@/navigation'
 import { fetchFavoriteBrands, selectFavoriteBrands } from '@/store/favorites'
-import { selectCustomerId } from '@/store/selectors'
+import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { illustrations, spacing } from '@/theme'
 import { reportError } from '@/utils/errors'
@@ -10,8 +11,10 @@ import { reportError } from '@/utils/errors'
 export function NoFavoriteBrands() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
+  const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const { value, loading, error } = useAppSelector(selectFavoriteBrands)
 
+  if (isUnknown) return <UnknownCustomer />
   if (!value && loading) {
     return (
       <View style={$noFavoriteBrands.container}>

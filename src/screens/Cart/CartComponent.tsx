@@ -11,7 +11,7 @@ import {
   selectCartLoading,
   selectIsLoggedIn,
 } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/useReloadSession'
+import { useReloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
 import { utilityStyles } from '@/theme'
 import type { CartItemRecord } from '@/types'

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/features/cart'
 import { useSaveForLater } from '@/features/favorites'
 import { translate } from '@/i18n'
-import { ModalName, showModal } from '@/navigation'
+import { ModalName, showModal, useUnlockPromotions } from '@/navigation'
 import { SwipeRow } from '@/platform/swipeRow'
 import { selectLoyaltyProfile } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
@@ -13,7 +13,6 @@ import { reportError } from '@/utils/errors'
 import { OutOfStockActions, RowAction } from './rowActions'
 import { isOutOfStock } from './stock'
 import { $cartItems } from './styles'
-import { useUnlockPromotions } from './useUnlockPromotions'
 
 type Props = {
   item: CartItemRecord

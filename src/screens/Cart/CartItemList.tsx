@@ -7,7 +7,7 @@ import { useAppSelector } from '@/store/store'
 import type { CartItemRecord } from '@/types'
 import { CartItem } from './CartItem'
 import { RemovedCartItem } from './RemovedCartItem'
-import { useCartStock } from './stock'
+import { hasOutOfStockItems } from './stock'
 import { $cartItems } from './styles'
 
 type Props = {
@@ -69,7 +69,6 @@ const Separator = () => <View style={$cartItems.separator} />
 /** What keeps the shopper from the checkout. */
 function Obstacles({ cartItems }: { cartItems: CartItemRecord[] }) {
   const restrictedIds = useAppSelector(selectRestrictedCartItems) ?? []
-  const { hasOutOfStockItems } = useCartStock(cartItems)
   const restricted = cartItems.find(({ itemId }) => restrictedIds.includes(itemId))
   const brand = restricted?.product?.brandInfo?.brand
   return (
@@ -80,7 +79,9 @@ function Obstacles({ cartItems }: { cartItems: CartItemRecord[] }) {
           containerStyle={$cartItems.restriction}
         />
       )}
-      {hasOutOfStockItems && <Text type="bodySm" tx="cart.outOfStockError" style={$cartItems.notice} />}
+      {hasOutOfStockItems(cartItems) && (
+        <Text type="bodySm" tx="cart.outOfStockError" style={$cartItems.notice} />
+      )}
     </>
   )
 }

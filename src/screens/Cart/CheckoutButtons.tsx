@@ -3,23 +3,23 @@ import { Button, ButtonType } from '@/components'
 import { useOpenCheckout } from '@/features/cart'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
-import { selectCart, selectIsLoggedIn, selectRestrictedCartItems } from '@/store/selectors'
+import { selectCart, selectIsGuest, selectRestrictedCartItems } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { spacing } from '@/theme'
-import { useCartStock } from './stock'
+import { hasOutOfStockItems } from './stock'
 
 /** The ways out of the cart. They are closed as long as it holds what cannot be sent. */
 export function CheckoutButtons() {
   const cart = useAppSelector(selectCart)
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const restrictedIds = useAppSelector(selectRestrictedCartItems) ?? []
-  const { hasOutOfStockItems } = useCartStock(cart?.items)
   const { push } = useAppNavigation()
   const openCheckout = useOpenCheckout()
   if (!cart?.items.length) return null
 
-  const disabled = hasOutOfStockItems || cart.items.some(({ itemId }) => restrictedIds.includes(itemId))
-  if (isLoggedIn) return <CheckoutButton disabled={disabled} handlePress={openCheckout} />
+  const disabled =
+    hasOutOfStockItems(cart.items) || cart.items.some(({ itemId }) => restrictedIds.includes(itemId))
+  if (!isGuest) return <CheckoutButton disabled={disabled} handlePress={openCheckout} />
   return (
     <>
       <SignInButton disabled={disabled} handlePress={() => push(ScreenName.SignIn)} />

@@ -3,10 +3,15 @@ import { EmptyState } from '@/components'
 import { LoadFailure } from '@/components/LoadFailure'
 import type { TooltipMessage } from '@/components/Tooltip'
 import { CartItemsGhost, ShopCTA } from '@/features/cart'
-import { useProductNavigator } from '@/navigation'
+import { UnknownCustomer, useProductNavigator } from '@/navigation'
 import { fetchSaveForLater, selectSaveForLater } from '@/store/favorites'
 import { useNostoOtherPage } from '@/store/recommendations'
-import { selectCartLoading, selectCustomerId, selectIsLoggedIn } from '@/store/selectors'
+import {
+  selectCartLoading,
+  selectCustomerId,
+  selectIsCustomerUnknown,
+  selectIsLoggedIn,
+} from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import type { CartItemRecord } from '@/types'
@@ -25,6 +30,7 @@ type Props = { setTooltip: (message: TooltipMessage) => void }
 export function SaveForLaterComponent({ setTooltip }: Props) {
   const dispatch = useAppDispatch()
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const customerId = useAppSelector(selectCustomerId)
   const isCartLoading = useAppSelector(selectCartLoading)
   const { value: entries, loading, error } = useAppSelector(selectSaveForLater)
@@ -36,6 +42,7 @@ export function SaveForLaterComponent({ setTooltip }: Props) {
   const openItem = ({ product, productId, title }: CartItemRecord) =>
     openProduct(product ?? { id: productId, title })
 
+  if (isUnknown) return <UnknownCustomer />
   if (isLoggedIn && error && !entries) {
     return <LoadFailure onRetry={() => fetchSaveForLater(dispatch, customerId).catch(reportError)} />
   }

@@ -2,6 +2,7 @@ import { memo, useState } from 'react'
 import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/features/cart'
 import { useSaveForLater } from '@/features/favorites'
 import { translate } from '@/i18n'
+import { useUnlockPromotions } from '@/navigation'
 import { SwipeRow } from '@/platform/swipeRow'
 import { removeSaveForLater } from '@/store/favorites'
 import { selectLoyaltyProfile } from '@/store/loyalty'
@@ -12,7 +13,6 @@ import { reportError } from '@/utils/errors'
 import { OutOfStockActions, RowAction } from './rowActions'
 import type { SavedLine } from './savedLines'
 import { isOutOfStock } from './stock'
-import { useUnlockPromotions } from './useUnlockPromotions'
 
 type Props = {
   item: SavedLine

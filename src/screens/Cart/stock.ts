@@ -12,6 +12,4 @@ export const sortCartItemsByInStock = (lines: CartItemRecord[]) => lines.sort(by
 export const sortCartItemsByOutOfStock = (lines: readonly CartItemRecord[]) =>
   [...lines].sort((one, other) => byStock(other, one))
 
-export const useCartStock = (lines: readonly CartItemRecord[] = []) => ({
-  hasOutOfStockItems: lines.some(isOutOfStock),
-})
+export const hasOutOfStockItems = (lines: readonly CartItemRecord[] = []) => lines.some(isOutOfStock)

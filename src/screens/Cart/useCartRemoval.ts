@@ -1,14 +1,12 @@
 import { use, useEffect, useState } from 'react'
-import { useStore } from 'react-redux'
 import { branch } from '@/analytics'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
 import { useCartFailureNotice } from '@/features/cart'
 import { translate } from '@/i18n'
 import { useDidDisappearEvent } from '@/navigation'
 import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
-import type { RootState } from '@/store/rootReducer'
 import { selectCartLoading, selectCustomerId } from '@/store/selectors'
-import { useAppDispatch } from '@/store/store'
+import { useAppDispatch, useAppStore } from '@/store/store'
 import { timing } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { noop } from '@/utils/async'
@@ -27,7 +25,7 @@ function withRemoved(lines: CartItemRecord[], { line, index }: Removal) {
  */
 export function useCartRemoval(cartItems: CartItemRecord[]) {
   const dispatch = useAppDispatch()
-  const store = useStore<RootState>()
+  const store = useAppStore()
   const { setTooltipMessage } = use(TooltipContext)
   const reportFailure = useCartFailureNotice()
   const [removal, setRemoval] = useState<Removal>()

@@ -5,7 +5,7 @@ import { NotFoundComponent } from '@/components/NotFound'
 import { Config } from '@/config'
 import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { translate } from '@/i18n'
-import { AppTabs, makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import { AppTabs, makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
 import { showAlert } from '@/platform/alert'
 import { setCartItemRestrictions } from '@/store/cart/cartActionFunctions'
 import { useAppDispatch } from '@/store/store'
@@ -16,7 +16,13 @@ import { usePaidCart } from './usePaidCart'
 
 type RouteData = WebViewParams & {
   /** The tab of the page from which goods are bought without the cart */
-  fromTab: AppTabs
+  fromTab?: AppTabs
+}
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.Checkout]: RouteData
+  }
 }
 
 /** Whoever has bought without the cart goes back to the goods, not to the cart. */

@@ -4,7 +4,7 @@ import { useDidAppearEvent } from '@/navigation'
 import { isSameOrigin, type WebPageSource } from '@/platform/webPage'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { isOnCheckoutSite, shopifyDataSource } from '@/services/shopify'
-import { selectIsAccountLoading, selectIsLoggedIn } from '@/store/selectors'
+import { selectIsAccountLoading, selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { addUrlParams, atMost, reportError, uniqueId } from '@/utils'
 
@@ -25,9 +25,9 @@ async function getCommerceAccessToken(address: string) {
 }
 
 /** Makes the page greet the customer, and go on with the visit that recommendations come from. */
-async function introduceShopper(source: WebPageSource, isLoggedIn: boolean): Promise<WebPageSource> {
+async function introduceShopper(source: WebPageSource, isGuest: boolean): Promise<WebPageSource> {
   const [token, session] = await Promise.all([
-    isLoggedIn ? soon(getCommerceAccessToken(source.uri)) : undefined,
+    isGuest ? undefined : soon(getCommerceAccessToken(source.uri)),
     soon(nostoDataSource.fetchSession()),
   ])
   const { ByRef, ByCid } = NostoTypes.LookupParams
@@ -45,7 +45,7 @@ async function introduceShopper(source: WebPageSource, isLoggedIn: boolean): Pro
 /** The page of the checkout, made once for each appearance; nothing until it is known who is shopping. */
 export function useCheckoutPage(source?: WebPageSource): CheckoutPage | undefined {
   const isAccountLoading = useAppSelector(selectIsAccountLoading)
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const [key, setKey] = useState<string>()
   const [page, setPage] = useState<CheckoutPage>()
   useDidAppearEvent(() => setKey(uniqueId('webview')))
@@ -53,7 +53,7 @@ export function useCheckoutPage(source?: WebPageSource): CheckoutPage | undefine
   const isOpen = page !== undefined && page.key === key
   const prepare = useEffectEvent(async (newKey: string, isWanted: () => boolean) => {
     if (!source) return
-    const ownSource = await introduceShopper(source, isLoggedIn)
+    const ownSource = await introduceShopper(source, isGuest)
     if (isWanted()) setPage({ key: newKey, source: ownSource })
   })
   // Later news of the account do not disturb a checkout that has begun.

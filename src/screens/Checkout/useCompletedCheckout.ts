@@ -1,6 +1,5 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { useStore } from 'react-redux'
 import { useDidAppearEvent, useDidDisappearEvent } from '@/navigation'
 import type { WebPageMessage } from '@/platform/webPage'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
@@ -8,9 +7,8 @@ import { refreshCart, resetCart } from '@/store/cart/cartActionFunctions'
 import { expectOrder } from '@/store/cart/cartKeeper'
 import { StoreFlag, useStoreFlag } from '@/store/flags'
 import { fetchLoyaltyProfile } from '@/store/loyalty/loyaltyActionFunctions'
-import type { RootState } from '@/store/rootReducer'
 import { selectCustomerId, selectStoreFlag } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/store'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils'
 import { isConfirmationPage } from './requests'
@@ -44,7 +42,7 @@ export function useCloseWithCustomer() {
  */
 export function useCompletedCheckout(cart?: CartRecord) {
   const dispatch = useAppDispatch()
-  const store = useStore<RootState>()
+  const store = useAppStore()
   const customerId = useAppSelector(selectCustomerId)
   const [, setCompleted] = useStoreFlag(StoreFlag.COMPLETED_CHECKOUT)
   const trackOrder = useOrderTracking()

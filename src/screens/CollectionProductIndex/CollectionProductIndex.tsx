@@ -6,12 +6,18 @@ import { NotFoundComponent } from '@/components/NotFound'
 import { ProductIndex } from '@/features/listing'
 import { type ProductIndexRouteParams, readRouteParams } from '@/features/listing/routeParams'
 import { translate } from '@/i18n'
-import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useProductNavigator, useRouteData } from '@/navigation'
 import { resolveCollectionConfig } from '@/store/productIndex'
 import { colors, spacing } from '@/theme'
 import type { CollectionCardItem } from '@/types'
 import { reportError } from '@/utils/errors'
 import { CollectionPickerCarousel } from './CollectionPickerCarousel'
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.CollectionProductIndex]: ProductIndexRouteParams
+  }
+}
 
 const kCollapseAt = 100
 const kCollapseAnimation = { ...LayoutAnimation.Presets.easeInEaseOut, duration: 150 }

@@ -3,12 +3,21 @@ import { ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import type { ActivityParams } from '@/features/rewardsActivities'
 import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
-import { type ModalName, makeScreen, showModal, useRouteData } from '@/navigation'
+import { type ModalName, makeScreen, type ScreenName, showModal, useRouteData } from '@/navigation'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { noop } from '@/utils/async'
 
-type Params = ActivityParams & { socialFollowURL: string; socialFollowNextModal: ModalName }
+type Params = ActivityParams & {
+  socialFollowURL?: string
+  socialFollowNextModal: typeof ModalName.ValidateInstagramFollow
+}
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.FollowSocials]: Params
+  }
+}
 
 /** The shop's profile at a social network. Leaving it leads back to the modal that rewards the follow. */
 function FollowSocialsScreen() {
@@ -17,7 +26,7 @@ function FollowSocialsScreen() {
   const { source, ...settings } = useWebviewRouteData({ uri: socialFollowURL, disableInjectedStyle: true })
 
   const onRemoved = useEffectEvent(() => {
-    if (!socialFollowNextModal || userId !== customerId) return
+    if (!socialFollowNextModal || !activity || !userId || userId !== customerId) return
     // In a step of its own, or a browser's "back" would skip a page.
     setTimeout(() => showModal(socialFollowNextModal, { userId, activity }).catch(noop))
   })

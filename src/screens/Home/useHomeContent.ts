@@ -4,7 +4,8 @@ import { useDidAppearEvent } from '@/navigation'
 import { useHomeScreenCms } from '@/services/dato'
 import { NostoCampaigns, nostoDataSource } from '@/services/nosto'
 import { selectCart, selectCustomerId } from '@/store/selectors'
-import { appStore } from '@/store/store'
+import { useSessionRecovery } from '@/store/session/recovery'
+import { useAppStore } from '@/store/store'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { createNewest } from '@/utils/results'
@@ -14,6 +15,8 @@ const kFrontPage = 'corvane://'
 
 /** What the sections show of the CMS and of the recommendation service, and the ways to ask again. */
 export function useHomeContent() {
+  const store = useAppStore()
+  const recoverSession = useSessionRecovery()
   const { value: cms, loading, refetch } = useHomeScreenCms()
   const hasTabs = useFeatureFlag(FeatureFlagKey.ENABLE_PRODUCT_REC_TABS, false)
   const [recommendations, setRecommendations] = useState<HomeContent['recommendations']>({ loading: true })
@@ -22,7 +25,7 @@ export function useHomeContent() {
 
   const visit = async (cart?: CartRecord) => {
     const isNewest = visits.start()
-    lastVisit.current = { customerId: selectCustomerId(appStore.getState()) }
+    lastVisit.current = { customerId: selectCustomerId(store.getState()) }
     try {
       const value = await nostoDataSource.visitFrontPage(kFrontPage, NostoCampaigns.frontPage, cart)
       // Three rows of tiles are drawn in steps, between which the shopper's finger is served.
@@ -32,18 +35,19 @@ export function useHomeContent() {
       throw error
     }
   }
-  const visitWithCart = () => visit(selectCart(appStore.getState())).catch(reportError)
+  const visitWithCart = () => visit(selectCart(store.getState())).catch(reportError)
   const reloadRecommendations = () => visit()
 
   useDidAppearEvent(() => {
     if (!lastVisit.current) return visitWithCart()
     // New recommendations would take the shopper's choice of a tab away.
-    const isSameShopper = lastVisit.current.customerId === selectCustomerId(appStore.getState())
+    const isSameShopper = lastVisit.current.customerId === selectCustomerId(store.getState())
     if (!hasTabs || !isSameShopper) return reloadRecommendations().catch(reportError)
   })
 
   const refreshHomeContent = async () => {
     refetch()
+    recoverSession()
     visitWithCart()
   }
   const content: HomeContent = { cms: cms ?? null, cmsLoading: loading && !cms, recommendations }

@@ -5,13 +5,21 @@ import { LoadFailure, ScreenLoader, ScreenWrapper, TopBar } from '@/components'
 import { Config } from '@/config'
 import { useShopifyJwt } from '@/features/ambassador'
 import { $webView, EmbeddedPage, useWebViewHistory } from '@/features/webView'
-import { makeScreen, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle, WebPageSource } from '@/platform/webPage'
 import { selectAccountEmail, selectCustomerId } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import { serializeParams } from '@/utils/http'
 import { isIOS } from '@/utils/platform'
+
+type RouteData = { onClose: () => void }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.InfluencerWebView]: RouteData
+  }
+}
 
 /** The site signs the member in by this form. */
 const signInRequest = (token: string): WebPageSource => ({
@@ -23,7 +31,7 @@ const signInRequest = (token: string): WebPageSource => ({
 })
 
 function InfluencerWebViewScreen() {
-  const { onClose } = useRouteData<{ onClose: () => void }>()
+  const { onClose } = useRouteData<RouteData>()
   const [token, loading, reloadToken] = useShopifyJwt(
     useAppSelector(selectCustomerId),
     useAppSelector(selectAccountEmail),

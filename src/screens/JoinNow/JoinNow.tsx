@@ -5,7 +5,13 @@ import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/naviga
 import type { CustomerRecord } from '@/types'
 import { useIsMounted } from '@/utils'
 
-type RouteData = { onAccountCreationSuccess: (customer: CustomerRecord) => void }
+type RouteData = { onAccountCreationSuccess?: (customer: CustomerRecord) => void }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.JoinNow]: RouteData
+  }
+}
 
 function JoinNowScreen() {
   const { onAccountCreationSuccess } = useRouteData<RouteData>()

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react'
 import { StyleSheet, type ViewProps } from 'react-native'
 import { useTitleUpdater } from '@/navigation'
 import type { LandingBlock, LandingPageContent } from '@/types'
-import { BlockBoundary } from './BlockBoundary'
+import { FailureBoundary } from '@/utils/FailureBoundary'
 import { kLandingBlockComponents } from './blocks'
 import { LandingFooter } from './LandingFooter'
 import { LandingHeader } from './LandingHeader'
@@ -14,9 +14,9 @@ export function LandingPageComponents({ landingData }: { landingData: LandingPag
     <>
       <LandingHeader key={header.saleEndDate?.getTime()} {...header} />
       {blocks.map((block, position) => (
-        <BlockBoundary key={`${block.componentId}-${position}`}>
+        <FailureBoundary key={`${block.componentId}-${position}`}>
           <Block {...block} />
-        </BlockBoundary>
+        </FailureBoundary>
       ))}
       <LandingFooter {...footer} style={$landingPage.block} />
     </>

@@ -1,13 +1,13 @@
 import { Icon } from '@/components'
 import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation, useSignInOptionsModal } from '@/navigation'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { noop } from '@/utils/async'
 
 export function NotificationButton() {
   const { push } = useAppNavigation()
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const showSignIn = useSignInOptionsModal()
 
   const openSettings = () => push(ScreenName.Notifications)
@@ -16,7 +16,7 @@ export function NotificationButton() {
       icon="notification24Px"
       accessibilityLabel={translate('screenTitles.notifications')}
       activeOpacity={1}
-      onPress={() => (isLoggedIn ? openSettings() : showSignIn().then(openSettings, noop))}
+      onPress={() => (isGuest ? showSignIn().then(openSettings, noop) : openSettings())}
     />
   )
 }

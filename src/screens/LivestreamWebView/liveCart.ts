@@ -1,9 +1,10 @@
 import type { Store } from 'redux'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToCart, updateCartItemQty } from '@/store/cart/cartActionFunctions'
-import { kCartLimit } from '@/store/productOptions'
+import { addToBag } from '@/store/cart/addToBag'
+import { updateCartItemQty } from '@/store/cart/cartActionFunctions'
+import { hasRoomFor } from '@/store/productOptions'
 import type { RootState } from '@/store/rootReducer'
-import { selectCart, selectCartItemCount, selectCustomerId } from '@/store/selectors'
+import { selectCart, selectCustomerId } from '@/store/selectors'
 import { resolveResourceId } from '@/utils/ids'
 import type { PageItemId } from './messages'
 
@@ -11,23 +12,20 @@ import type { PageItemId } from './messages'
 
 const variantOf = (id: PageItemId) => resolveResourceId(String(id), 'ProductVariant')
 
-const hasRoomFor = (state: RootState, pieces: number) =>
-  pieces <= 0 || selectCartItemCount(state) + pieces <= kCartLimit
-
-export async function addItem({ dispatch, getState }: Store<RootState>, id: PageItemId) {
+export async function addItem(store: Store<RootState>, id: PageItemId) {
   const variantId = variantOf(id)
   if (!variantId) return false
   const product = await shopifyDataSource.fetchProductByVariantId(variantId)
-  if (!hasRoomFor(getState(), 1)) return false
-  await addToCart(dispatch, variantId, product, 1, selectCustomerId(getState()))
-  return true
+  const variant = product.variants?.find((candidate) => candidate.id === variantId)
+  return variant !== undefined && (await addToBag(store, { product, variant })) === 'added'
 }
 
 export async function updateItem({ dispatch, getState }: Store<RootState>, id: PageItemId, quantity: number) {
   const state = getState()
+  const cart = selectCart(state)
   const variantId = variantOf(id)
-  const line = variantId && selectCart(state)?.items.find(({ variant }) => variant?.id === variantId)
-  if (!line || !hasRoomFor(state, quantity - line.quantity)) return false
+  const line = variantId && cart?.items.find(({ variant }) => variant?.id === variantId)
+  if (!line || !hasRoomFor(quantity - line.quantity, cart)) return false
   await updateCartItemQty(dispatch, line.itemId, quantity, selectCustomerId(state))
   return true
 }

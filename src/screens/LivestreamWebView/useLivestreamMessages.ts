@@ -1,8 +1,7 @@
 import { type RefObject, useState } from 'react'
-import { useStore } from 'react-redux'
 import { useOpenCheckout } from '@/features/cart'
 import type { WebPageHandle, WebPageMessage } from '@/platform/webPage'
-import type { RootState } from '@/store/rootReducer'
+import { useAppStore } from '@/store/store'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { addItem, updateItem } from './liveCart'
@@ -10,7 +9,7 @@ import { cartResponse, LivestreamMessageType, type PageItemId, parseMessage } fr
 
 /** Gives the handler of what the live page posts. A request that is not carried out gets no answer. */
 export function useLivestreamMessages(page: RefObject<WebPageHandle | null>) {
-  const store = useStore<RootState>()
+  const store = useAppStore()
   const checkOut = useOpenCheckout()
   // In the order of asking: a new number finds the line that was just added, and two adds do not share the last place.
   const [queue] = useState(createQueue)

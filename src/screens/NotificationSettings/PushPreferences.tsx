@@ -13,7 +13,7 @@ import {
   selectPushPreferences,
 } from '@/store/loyalty'
 import { selectCustomerId } from '@/store/selectors'
-import { appStore, useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppSelector, useAppStore } from '@/store/store'
 import { PushChannel } from '@/types'
 import { isAndroid, RESULTS, reportError, useAttempt } from '@/utils'
 import { NotificationType } from './NotificationType'
@@ -24,7 +24,8 @@ import { useFreshOnAppear } from './useFreshOnAppear'
 export const kPushChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel.REWARDS]
 
 export function PushPreferences({ customerId }: { customerId: string }) {
-  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const { dispatch } = store
   const { value: subscriptions, loading } = useAppSelector(selectPushPreferences)
   const { isRefreshing, refresh } = useFreshOnAppear(() => fetchPushSubscriptions(dispatch, customerId))
   const { attempt, hasFailed } = useAttempt()
@@ -40,7 +41,7 @@ export function PushPreferences({ customerId }: { customerId: string }) {
     if (!isAllowed && (await requestPermission()) !== RESULTS.GRANTED) return
     await attempt(() => createPushSubscription(dispatch, channel, customerId))
     // The first subscription earns points, which nobody who has signed in meanwhile may see.
-    if (selectCustomerId(appStore.getState()) === customerId)
+    if (selectCustomerId(store.getState()) === customerId)
       fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }
   const turnOff = (channel: PushChannel) =>

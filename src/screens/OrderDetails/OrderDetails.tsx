@@ -1,6 +1,6 @@
 import { LoadFailure, ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
-import { makeScreen, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { OrderNotFoundError } from '@/services/shopify'
 import { fetchOrder } from '@/store/account/accountActionFunctions'
 import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
@@ -10,8 +10,16 @@ import { useAPIResultState } from '@/utils/results'
 import { OrderDetailsComponent } from './OrderDetailsComponent'
 import { OrderDetailsGhost } from './OrderDetailsGhost'
 
+type RouteData = { orderId: string }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.OrderDetails]: RouteData
+  }
+}
+
 function OrderDetailsScreen() {
-  const { orderId = '' } = useRouteData<{ orderId: string }>()
+  const { orderId = '' } = useRouteData<RouteData>()
   const customerId = useAppSelector(selectCustomerId)
   // A sign-in, or a link to another order, starts the page afresh.
   return (

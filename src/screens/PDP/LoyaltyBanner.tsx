@@ -3,7 +3,7 @@ import { RewardsPotential } from '@/features/rewards'
 import { useAppSize } from '@/platform/appSize'
 import { useSingleProductLoyaltyPotential } from '@/store/loyalty'
 import { ProductOptionsContext } from '@/store/productOptions'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import type { ProductRecord } from '@/types'
 
@@ -12,7 +12,7 @@ const kNarrow = 400
 /** The points for what is chosen. Those of the last choice stay until the new ones are known. */
 export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; quantity: number }) {
   const { selectedVariant } = use(ProductOptionsContext)
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const { width } = useAppSize()
   const [potentialItem, loading] = useSingleProductLoyaltyPotential(product, selectedVariant, quantity)
   return (
@@ -20,7 +20,7 @@ export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; q
       potentialItem={potentialItem}
       loading={!potentialItem && loading}
       // The points and the campaign; on a narrow phone the link for guests takes a line of its own.
-      ghostLines={isLoggedIn || width > kNarrow ? 2 : 3}
+      ghostLines={isGuest && width <= kNarrow ? 3 : 2}
       // The section above ends with its own line.
       style={{ borderTopWidth: 0 }}
     />

@@ -1,23 +1,39 @@
 import { useState } from 'react'
 import { FadingTopBarReanimated, LoadFailure, ScreenVisibleProvider, ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
-import { makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import {
+  kUnlockOffers,
+  makeScreen,
+  type ScreenName,
+  UnknownCustomer,
+  useAppNavigation,
+  useMembersGate,
+  useRouteData,
+} from '@/navigation'
 import { findSeenProduct } from '@/store/seenProduct'
 import type { PDPRouteParams } from '@/types'
 import { PDPComponent } from './PDPComponent'
 import { PDPComponentGhost } from './PDPComponentGhost'
 import { PicturePreview } from './PicturePreview'
-import { useMembersGate } from './useMembersGate'
 import { useProduct } from './useProduct'
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.PDP]: PDPRouteParams
+  }
+}
 
 function PDPScreen() {
   const { productId, preselection } = useRouteData<PDPRouteParams>()
   const { pop } = useAppNavigation()
   const { product, isLoading, isNotFound, reload } = useProduct()
   const [preview] = useState(() => findSeenProduct(productId))
-  const isHeldBack = useMembersGate(product ?? preview)
+  const { tags } = product ?? preview ?? {}
+  const access = useMembersGate(Boolean(tags?.private || tags?.siteDisplay), kUnlockOffers)
+  const isHeldBack = access !== 'open'
   const [isPreviewInPage, setIsPreviewInPage] = useState(false)
 
+  if (access === 'unknown') return <UnknownCustomer />
   if (isNotFound) {
     return (
       <ScreenWrapper disableScroll>

@@ -1,8 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { InlineLink, Text } from '@/components'
-import { useSignInOptionsModal } from '@/navigation'
+import { useUnlockPromotions } from '@/navigation'
 import { colors, rewardsAssets, spacing } from '@/theme'
-import { noop } from '@/utils/async'
 import { useFontScaledImageSize } from '@/utils/imageSize'
 
 type Props = { text: string; signInForMore: boolean }
@@ -19,20 +18,18 @@ export function PromotionBlock({ text, signInForMore }: Props) {
 }
 
 function SignInLine() {
-  const showSignIn = useSignInOptionsModal()
+  const unlockPromotions = useUnlockPromotions()
   const lockSize = useFontScaledImageSize(rewardsAssets.memberLock)
-  const signIn = () => {
-    showSignIn({
-      titleTx: 'signIn.signInToUnlock',
-      leadingTextTx: 'signIn.membersGetAccess',
-      showJoinIncentives: true,
-    }).catch(noop)
-  }
   return (
     <View style={$promotionBlock.signIn}>
       <Image source={rewardsAssets.memberLock} style={lockSize} />
       <Text type="bodyMedium" accent style={$promotionBlock.text}>
-        <InlineLink tx="common.signIn" type="bodyMedium" onPress={signIn} style={$promotionBlock.link} />
+        <InlineLink
+          tx="common.signIn"
+          type="bodyMedium"
+          onPress={unlockPromotions}
+          style={$promotionBlock.link}
+        />
         <Text type="bodyMedium" accent tx="pdp.promoSignInForExtraSavings" />
       </Text>
     </View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { FadingTopBar, kTopBarBaseHeight } from '@/components'
+import { FadingTopBar, kTopBarBaseHeight } from '@/components/FadingTopBar'
 import { ProductIndexGhost } from '@/features/listing'
 import { useAppNavigation } from '@/navigation'
 

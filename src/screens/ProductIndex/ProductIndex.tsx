@@ -1,9 +1,9 @@
 import { useEffect } from 'react'
 import { airship } from '@/analytics'
-import { ScreenWrapper } from '@/components'
+import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { ProductIndex as Listing } from '@/features/listing'
 import { type ProductIndexRouteParams, readRouteParams } from '@/features/listing/routeParams'
-import { makeScreen, useProductNavigator, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, UnknownCustomer, useProductNavigator, useRouteData } from '@/navigation'
 import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
 import { partnerDataSource } from '@/services/partner'
 import { buildProductIndexQuery } from '@/services/partner/query'
@@ -11,21 +11,27 @@ import { getPipTitle } from '@/store/productIndex/getPipTitle'
 import { reportError } from '@/utils/errors'
 import { LockedListing } from './LockedListing'
 
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.ProductIndex]: ProductIndexRouteParams
+  }
+}
+
 /** Where every search, category, brand and deal ends. */
 function ProductIndexScreen() {
   const params = readRouteParams(useRouteData<ProductIndexRouteParams>())
   const { categoryId, colorHex, loginRequired, searchByColor, title } = params
-  const [isLoggedIn, isPrivate] = useAuthenticatedProductIndex(categoryId, loginRequired)
+  const [isLoggedIn, isPrivate, access] = useAuthenticatedProductIndex(categoryId, loginRequired)
   const openProduct = useProductNavigator()
 
   useEffect(() => {
     if (categoryId) airship.trackBrowsedCollection(categoryId, title).catch(reportError)
   }, [categoryId, title])
 
-  const isLocked = !isLoggedIn && (isPrivate || loginRequired)
+  if (access === 'unknown') return <UnknownCustomer />
   return (
     <ScreenWrapper disableScroll emulateSafeHeader>
-      {isLocked ? (
+      {access === 'closed' ? (
         <LockedListing title={getPipTitle(false, title, categoryId)} />
       ) : (
         <Listing

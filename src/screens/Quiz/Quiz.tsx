@@ -1,11 +1,17 @@
 import { LoadFailure, ScreenWrapper } from '@/components'
 import { isPlayable, type QuizRouteParams } from '@/features/quiz'
-import { makeScreen, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { useQuizCms } from '@/services/dato'
 import { isValueOf, QuizEndScreenCode } from '@/types'
 import { QuizComponent } from './QuizComponent'
 import { QuizGhost } from './QuizGhost'
 import { usePrefetchedPictures } from './usePrefetchedPictures'
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.Quiz]: QuizRouteParams
+  }
+}
 
 function QuizScreen() {
   const { quizEndScreenCode: code, editStepIndex, editQuestions } = useRouteData<QuizRouteParams>()

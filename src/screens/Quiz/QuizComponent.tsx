@@ -10,7 +10,7 @@ import {
   useHeaderRightUpdater,
   useTitleUpdater,
 } from '@/navigation'
-import { selectIsLoggedIn, selectStylePreferences } from '@/store/selectors'
+import { selectIsGuest, selectStylePreferences } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { QuizEndScreenCode } from '@/types'
 import { noop } from '@/utils/async'
@@ -31,7 +31,7 @@ type Props = {
 export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCode }: Props) {
   const navigation = useNavigation()
   const { pop, replace } = useAppNavigation()
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const stored = useAppSelector(selectStylePreferences)
   const run = useQuiz(quiz, editStepIndex, editQuestions, stored.value?.path)
   const { saving, completeQuiz, updatePreferences } = useSaveAnswers()
@@ -63,8 +63,8 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
   })
 
   if (quizCompleted) {
-    const code = isLoggedIn ? (endScreenCode ?? QuizEndScreenCode.HOME) : QuizEndScreenCode.GUEST
-    const quizDoneAction = isLoggedIn ? pop : () => replace(ScreenName.SignIn)
+    const code = isGuest ? QuizEndScreenCode.GUEST : (endScreenCode ?? QuizEndScreenCode.HOME)
+    const quizDoneAction = isGuest ? () => replace(ScreenName.SignIn) : pop
     return <QuizDone endScreen={quiz.endScreens[code]} onPress={quizDoneAction} onLeave={pop} />
   }
   return (

@@ -3,7 +3,7 @@ import { Button, Link, Text } from '@/components'
 import { translate } from '@/i18n'
 import { Photo } from '@/platform/photo'
 import { selectGuestActivities } from '@/store/loyalty'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { spacing } from '@/theme'
 import { LoyaltyActivityId, type QuizEndScreen } from '@/types'
@@ -16,7 +16,7 @@ type Props = {
 }
 
 export function QuizDone({ endScreen, onPress, onLeave }: Props) {
-  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   return (
     <ScrollView contentContainerStyle={$quizDone.container}>
       <View style={[$quizDone.part, $quizDone.upper]}>
@@ -28,10 +28,10 @@ export function QuizDone({ endScreen, onPress, onLeave }: Props) {
             {endScreen.title ? (
               <Text type="h2" center accessibilityRole="header" text={endScreen.title} />
             ) : null}
-            {!isLoggedIn && <GuestIncentive />}
-            {isLoggedIn && endScreen.subtitle ? <Text center secondary text={endScreen.subtitle} /> : null}
+            {isGuest && <GuestIncentive />}
+            {!isGuest && endScreen.subtitle ? <Text center secondary text={endScreen.subtitle} /> : null}
             <Button
-              text={isLoggedIn ? endScreen.ctaText : translate('quiz.endScreen.signInOrJoinNow')}
+              text={isGuest ? translate('quiz.endScreen.signInOrJoinNow') : endScreen.ctaText}
               onPress={onPress}
               style={$quizDone.button}
             />
@@ -39,7 +39,7 @@ export function QuizDone({ endScreen, onPress, onLeave }: Props) {
         )}
       </View>
       <View style={[$quizDone.part, $quizDone.lower]}>
-        {!isLoggedIn && <Link titleTx="quiz.continueShopping" underline onPress={onLeave} />}
+        {isGuest && <Link titleTx="quiz.continueShopping" underline onPress={onLeave} />}
       </View>
     </ScrollView>
   )

@@ -4,7 +4,7 @@ import { useCameraPermission, usePhotoLibraryPermission } from '@/features/permi
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation } from '@/navigation'
 import { pickPhoto } from '@/platform/photoPicker'
-import { type CameraCapture, ErrorType, type ImageSearchQuery, KvoError } from '@/types'
+import { ErrorType, type ImageSearchQuery, KvoError } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { RESULTS } from '@/utils/permissions'
@@ -37,7 +37,7 @@ export function usePhotoSearch() {
       const status = cameraStatus === RESULTS.GRANTED ? cameraStatus : await askForCamera()
       setLacksCamera(status === RESULTS.UNAVAILABLE)
       if (status !== RESULTS.GRANTED) return
-      const photo = await showModal<CameraCapture>(ModalName.Camera).catch(noop)
+      const photo = await showModal(ModalName.Camera).catch(noop)
       if (photo) search({ base64Image: photo.base64Image, imagePreview: photo.imageResource })
     },
     async choosePhoto() {

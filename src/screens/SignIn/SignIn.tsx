@@ -5,8 +5,16 @@ import { selectAccountError } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { reportError, useIsMounted } from '@/utils'
 
+type RouteData = { popToRootAfterSignIn?: boolean }
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.SignIn]: RouteData
+  }
+}
+
 function SignInScreen() {
-  const { popToRootAfterSignIn } = useRouteData<{ popToRootAfterSignIn: boolean }>()
+  const { popToRootAfterSignIn } = useRouteData<RouteData>()
   const { pop, popToRoot, push } = useAppNavigation()
   const error = useAppSelector(selectAccountError)
   const signIn = useSignIn()

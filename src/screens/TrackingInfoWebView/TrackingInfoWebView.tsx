@@ -1,7 +1,13 @@
 import { NotFoundComponent } from '@/components/NotFound'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
-import { makeScreen, useAppNavigation, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.TrackingInfoWebView]: WebViewParams
+  }
+}
 
 /** Carriers' pages open these in the place of their own. */
 const kBlockedOrigins = ['https://connect.facebook.net']

@@ -10,9 +10,15 @@ import {
   type WebViewParams,
 } from '@/features/webView'
 import { translate } from '@/i18n'
-import { makeScreen, useRouteData } from '@/navigation'
+import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle } from '@/platform/webPage'
 import { iconRegistry } from '@/theme'
+
+declare module '@/navigation/params' {
+  interface Screens {
+    [ScreenName.WebView]: WebViewParams
+  }
+}
 
 function WebViewScreen() {
   const params = useRouteData<WebViewParams>()

@@ -1,5 +1,4 @@
 import { type Base, type Constructor, pathOf } from './Base'
-import { kDefaultPageSize } from './constants'
 import { assertInfluencerSuccessResponse, wrapFailure } from './failures'
 import {
   commissionBalances,
@@ -35,7 +34,7 @@ export const CommissionsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     /** Pages count from 1. Nothing for an answer without a body. */
-    fetchTransactions(customerId: string, token: string, page: number, pagesize = kDefaultPageSize) {
+    fetchTransactions(customerId: string, token: string, page: number, pagesize: number) {
       return wrapFailure('/commissions/:customerId/transactions', async () => {
         const path = pathOf('commissions', customerId, 'transactions')
         const { data } = await this.request('GET', path, token, { params: { page, pagesize } })
@@ -44,7 +43,7 @@ export const CommissionsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     /** Paged like the transactions. */
-    fetchPayments(customerId: string, token: string, page: number, pagesize = kDefaultPageSize) {
+    fetchPayments(customerId: string, token: string, page: number, pagesize: number) {
       return wrapFailure('/commissions/:customerId/transactions/payments', async () => {
         const path = pathOf('commissions', customerId, 'transactions', 'payments')
         const { data } = await this.request('GET', path, token, { params: { page, pagesize } })

@@ -62,7 +62,7 @@ test('a made-up code connects no account', async () => {
 })
 
 test('the pages of the payments add up to what was paid', async () => {
-  const pages = await Promise.all([1, 2, 3].map((page) => client.fetchPayments(...theo, page)))
+  const pages = await Promise.all([1, 2, 3].map((page) => client.fetchPayments(...theo, page, 20)))
   expect(pages.map((page) => [page?.results.length, page?.total])).toEqual([
     [20, 41],
     [20, 41],
@@ -78,7 +78,7 @@ test('an entry without a sum is left out of its page', async () => {
     total: 3,
     results: [{ orderId: 1 }, null, { orderId: 3, commission: 1.005, orderTransactions: null }],
   })
-  const { results = [] } = (await client.fetchTransactions(...theo, 1)) ?? {}
+  const { results = [] } = (await client.fetchTransactions(...theo, 1, 20)) ?? {}
   expect(results.map(({ orderId, commission }) => [orderId, commission.value.toFixed(2)])).toEqual([
     ['3', '1.01'],
   ])

@@ -1,8 +1,6 @@
 import { Config } from '@/config'
 import { type WithdrawalInfo, WithdrawalMethods } from '@/types'
 
-export const kDefaultPageSize = 20
-
 /** The day of the program's first payout */
 export const kCashBalancefirstPaymentDate = '2024-02-15'
 

@@ -3,8 +3,8 @@ import { isErrorLike } from '@/utils/errors'
 import { HttpError, type HttpResponse } from '@/utils/http'
 import { InfluencerApiError } from './InfluencerApiError'
 
-export function assertInfluencerSuccessResponse({ data }: HttpResponse, isBodyRequired = true) {
-  if (isBodyRequired && !data) throw new Error('No data in response')
+export function assertInfluencerSuccessResponse({ data }: HttpResponse) {
+  if (!data) throw new Error('No data in response')
 }
 
 export const responseOf = (failure: unknown) => (failure instanceof HttpError ? failure.response : undefined)

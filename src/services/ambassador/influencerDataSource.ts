@@ -8,5 +8,4 @@ class KVOInfluencerDataSource extends EnrollmentMixin(ManageAccountMixin(Commiss
 
 export const influencerDataSource = new KVOInfluencerDataSource({
   ...Config.ambassadorResource,
-  timeout: Config.defaultTimeout,
 })

@@ -15,7 +15,6 @@ export const askDato = createGraphQLClient({
     ...(Config.bundlePackage && { Referer: Config.bundlePackage }),
     ...(environment && { 'X-Environment': environment }),
   },
-  timeout: Config.defaultTimeout,
 })
 
 const kRetries = 2

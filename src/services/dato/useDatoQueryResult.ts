@@ -15,7 +15,7 @@ export type DatoQueryResult<Value> = {
 const failures = new WeakMap<Error, Record<string, DatoAPIError>>()
 
 /** The failure of a query under the name of the function that asked: the same object at every drawing. */
-export function useDatoErrorState(error: Error | null | undefined, source: string) {
+export function datoErrorState(error: Error | null | undefined, source: string) {
   if (!error) return null
   const bySource = failures.get(error) ?? {}
   failures.set(error, bySource)
@@ -71,5 +71,5 @@ export function useDatoQueryResult<Data, Variables extends object, Value>(
     select: oncePerAnswer(normalizer),
     enabled,
   })
-  return { error: useDatoErrorState(error, source), loading: isFetching, value: data, refetch }
+  return { error: datoErrorState(error, source), loading: isFetching, value: data, refetch }
 }

@@ -5,7 +5,7 @@ import { assertSuccess } from './FavoritesAPIError'
 
 export type Constructor<T> = new (...args: any[]) => T
 
-export type FavoritesConfig = { baseURL: string; token: string; timeout: number }
+export type FavoritesConfig = { baseURL: string; token: string }
 
 type Command = {
   command: FavoriteCommand
@@ -19,8 +19,8 @@ export class Base {
   token: string
   private baseURL: string
 
-  constructor({ baseURL, token, timeout }: FavoritesConfig) {
-    this.client = createHttpClient({ baseURL, timeout })
+  constructor({ baseURL, token }: FavoritesConfig) {
+    this.client = createHttpClient({ baseURL })
     this.token = token
     this.baseURL = baseURL
   }

@@ -9,5 +9,4 @@ class FavoritesDataSource extends SaveForLaterMixin(BrandsMixin(ProductsMixin(Ba
 /** The app's one client of the favorites service. */
 export const favoritesDataSource = new FavoritesDataSource({
   ...Config.favoritesResource,
-  timeout: Config.defaultTimeout,
 })

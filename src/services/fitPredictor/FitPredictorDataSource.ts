@@ -1,6 +1,6 @@
 import { Config } from '@/config'
 import { device } from '@/platform/device'
-import { type FitPredictorType, KvoError, type ProductRecord, type VariantRecord } from '@/types'
+import { KvoError, type PredictionType, type ProductRecord, type VariantRecord } from '@/types'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { addToCartQuery, authToken, widgetQuery } from './queries'
 
@@ -10,7 +10,7 @@ export type FitPredictorWidgetResponse = {
   /** A page where the shopper can say more about their size */
   webview?: { url: string }
   prediction?: {
-    type: FitPredictorType
+    type: PredictionType
     size?: string
     sud?: 'true_to_size' | 'runs_large' | 'runs_small'
   }

@@ -5,7 +5,7 @@ import { nostoPurchasedItems } from './inputs'
 import { NostoAPIError } from './NostoAPIError'
 import { NostoStorage, type NostoUserRef } from './NostoStorage'
 
-type Options = { domain: string; token: string; isPreview?: boolean; timeout?: number }
+type Options = { domain: string; token: string; isPreview?: boolean }
 
 const kSessionWaits = 20
 const kSessionPause = 250
@@ -16,12 +16,11 @@ export class NostoBase {
   send: GraphQLClient
   userRef?: NostoUserRef
 
-  constructor({ domain, token, isPreview, timeout }: Options) {
+  constructor({ domain, token, isPreview }: Options) {
     this.isPreview = Boolean(isPreview)
     this.send = createGraphQLClient({
       url: domain,
       headers: { Authorization: `Basic ${btoa(`:${token}`)}` },
-      timeout,
     })
   }
 

@@ -11,5 +11,4 @@ export const nostoDataSource = new NostoDataSource({
   domain: uri,
   token,
   isPreview,
-  timeout: Config.defaultTimeout,
 })

@@ -9,8 +9,8 @@ export class Base {
   client: HttpClient
   persistentStorage: PersistentStorage
 
-  constructor({ baseURL, headers, timeout }: HttpClientSettings) {
-    this.client = createHttpClient({ baseURL, headers: { ...headers, 'X-KVO-Source': 'app' }, timeout })
+  constructor({ baseURL, headers }: HttpClientSettings) {
+    this.client = createHttpClient({ baseURL, headers: { ...headers, 'X-KVO-Source': 'app' } })
     this.persistentStorage = createPersistentStorage({ storageKeyPrefix: baseURL })
   }
 

@@ -16,5 +16,4 @@ export class PartnerDataSource extends ReturnsMixin(AccountMixin(LoyaltyMixin(Ca
 
 export const partnerDataSource = new PartnerDataSource({
   ...Config.partnerResource,
-  timeout: Config.defaultTimeout,
 })

@@ -12,14 +12,16 @@ type CartPayload = { cart?: CartFragment | null; userErrors: UserError[] } | nul
 const kUpdateFailure = 'Unable to update cart item quantity'
 const emptyCart = (): CartRecord => ({ items: [] })
 
-const saysCartIsGone = (errors: unknown) =>
-  Array.isArray(errors) && errors.some((error: UserError) => error.code === 'INVALID')
+/** The place of the line that a refusal names, by a field such as `input.lines.2.merchandiseId`. */
+const refusedLine = ({ field }: UserError): number | undefined =>
+  field?.includes('lines') ? Number(field[field.indexOf('lines') + 1]) : undefined
 
-/** The places of the lines that a refusal names, by fields such as `input.lines.2.merchandiseId`. */
-const refusedLines = (error: unknown): number[] =>
-  (isShopifyError(error) && Array.isArray(error.data) ? (error.data as UserError[]) : []).flatMap(
-    ({ field }) => (field?.includes('lines') ? [Number(field[field.indexOf('lines') + 1])] : []),
-  )
+/** A variant that has left the shop is refused with the same code, while the cart is as it was. */
+const saysCartIsGone = (errors: readonly UserError[] = []) =>
+  errors.some((error) => error.code === 'INVALID' && refusedLine(error) === undefined)
+
+const refusedLines = (error: unknown) =>
+  isShopifyError(error) && Array.isArray(error.data) ? (error.data as UserError[]).map(refusedLine) : []
 
 const lineInputs = (items: readonly CartLineRequest[]) =>
   items.map(({ variantId, product, quantity }) => cartLineInput(variantId, product, quantity))
@@ -67,31 +69,14 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       product?: ProductRecord,
       args: ImageArgs = defaultProductImageArgs,
     ): Promise<CartRecord> {
-      return this.cartQueue(async () => {
-        try {
-          const id = await this.getCartId()
-          const lines = [cartLineInput(variantId, product, quantity)]
-          const cart = await (id
-            ? this._addToExistingCart(id, lines, args)
-            : this._addToNewCart(lines, false, args))
-          return normalizeCart(cart, args)
-        } catch (error) {
-          throw new ShopifyAPIError('addToCart', undefined, error)
-        }
-      })
-    }
-
-    /** Unlike `addToCart` it fails when the cart is gone, so that the caller can save its lines first. */
-    addToStoredCart(
-      variantId: string,
-      quantity: number,
-      product?: ProductRecord,
-      args: ImageArgs = defaultProductImageArgs,
-    ): Promise<CartRecord> {
       const lines = [cartLineInput(variantId, product, quantity)]
-      const add = async (cartId: string) =>
-        (await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })).cartLinesAdd
-      return this.changeCart('addToCart', 'Unable to add to cart', add, args)
+      return this.cartQueue(async () => {
+        const id = await this.getCartId()
+        const cart = await (id
+          ? this._addToExistingCart(id, lines, args)
+          : this._addToNewCart(lines, false, args))
+        return normalizeCart(cart, args)
+      })
     }
 
     async _addToExistingCart(
@@ -99,18 +84,8 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       lines: CartLineInput[],
       args: ImageArgs = defaultProductImageArgs,
     ): Promise<CartFragment> {
-      const answer = await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })
-      try {
-        return await this.assertSuccessfulCartResponse(
-          'addToExistingCart',
-          'Unable to add to cart',
-          answer.cartLinesAdd,
-          cartId,
-        )
-      } catch (error) {
-        if (isShopifyError(error) && saysCartIsGone(error.data)) return this._addToNewCart(lines, false, args)
-        throw error
-      }
+      const { cartLinesAdd } = await this.sdk.cartLinesAdd({ lines, cartId, ...this.cartVariables(args) })
+      return this.assertSuccessfulCartResponse('addToCart', 'Unable to add to cart', cartLinesAdd, cartId)
     }
 
     /** An instant cart is not remembered. */
@@ -127,10 +102,13 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
         }
         return (await this.sdk.cartCreate({ input, ...this.cartVariables(args) })).cartCreate
       }
-      const token = await this.getCustomerToken()
+      let token = await this.getCustomerToken()
       let payload = await create(token)
       // A session that has ended is no reason not to sell.
-      if (token && payload?.userErrors.length && !(await this.readCustomer(token))) payload = await create()
+      if (token && payload?.userErrors.length && (await this.readCustomer(token)) === null) {
+        token = undefined
+        payload = await create()
+      }
       const cart = await this.assertSuccessfulCartResponse('addToNewCart', 'Unable to add to cart', payload)
       if (!isInstant) await this.setCartId(cart.id, Boolean(token))
       return cart

@@ -58,8 +58,10 @@ test('a customer whose session has ended can still buy', async () => {
   await shopifyDataSource.login('ada@shop.test', kPassword)
   await shopifyDataSource.addToCart(createGid('ProductVariant', 10401), 1)
   await sandbox.reset()
+  await shopifyDataSource.resetCart()
   const cart = await shopifyDataSource.addToCart(createGid('ProductVariant', 10401), 2)
   expect([cart.itemCount, cart.customerInfo]).toEqual([2, undefined])
+  expect(await shopifyDataSource.persistentStorage.getCartTie()).toBeUndefined()
 })
 
 describe('renewing the token', () => {

@@ -29,16 +29,7 @@ test("a guest's first item makes one cart, which a new start finds again", async
   expect((await shopifyDataSource.fetchCart()).items).toHaveLength(1)
 })
 
-test('an item goes into a new cart when the service no longer knows the old one', async () => {
-  await shopifyDataSource.addToCart(tote, 1)
-  const error = { code: 'INVALID', message: 'The cart does not exist' }
-  await sandbox.fault({ service: 'commerce', operation: 'cartLinesAdd', userErrors: [error], times: 1 })
-  await shopifyDataSource.addToCart(capS, 1)
-  expect(await operations()).toEqual(['cartCreate', 'cartLinesAdd', 'cartCreate'])
-  expect((await shopifyDataSource.fetchCart()).items).toMatchObject([{ title: 'Acme Collector Cap' }])
-})
-
-test('another refusal forgets the cart only when the cart itself is gone', async () => {
+test('a refusal forgets the cart only when the cart itself is gone', async () => {
   const { items } = await shopifyDataSource.addToCart(tote, 1)
   const { itemId } = items[0]!
   const refuse = (code: string) =>
@@ -48,6 +39,9 @@ test('another refusal forgets the cart only when the cart itself is gone', async
       userErrors: [{ code, message: code }],
       times: 1,
     })
+  const unknown = variant(99999)
+  await expect(shopifyDataSource.addToCart(unknown, 1)).rejects.toThrow('Unable to add to cart')
+  await expect(shopifyDataSource.replaceCartItem(itemId, unknown, 1)).rejects.toThrow()
 
   await refuse('INVALID_MERCHANDISE_LINE')
   await expect(shopifyDataSource.updateCartItemQty(itemId, 2)).rejects.toThrow(

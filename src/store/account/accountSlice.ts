@@ -9,6 +9,7 @@ import {
   partialResult,
   type Reducer,
   setErrorAndPersistData,
+  setLoadingAndPersistData,
 } from '@/utils/results'
 
 export type AccountState = {
@@ -18,7 +19,7 @@ export type AccountState = {
   orders: APIResult<OrderRecord[]>
   /** Orders that were fetched alone, such as for a link. They say nothing about the rest of the history. */
   singleOrders: OrderRecord[]
-  /** The last attempt to read the customer of the stored token has failed. */
+  /** Nobody knows yet who is shopping: the customer is being read for the first time, or reading has failed. */
   isUnread: boolean
 }
 
@@ -53,6 +54,11 @@ const keepOrders = keepValue<AccountState>('orders')
 const setFetchedAccount: Reducer<AccountState> = (state, action) =>
   action.value ? partialResult<AccountState>('data')({ ...state, isUnread: false }, action) : initialState
 
+const startReading: Reducer<AccountState> = (state, action) => ({
+  ...setLoadingAndPersistData<AccountState>('data')(state, action),
+  isUnread: !state.data.value,
+})
+
 const setUnread: Reducer<AccountState> = (state, action) =>
   setErrorAndPersistData<AccountState>('data')({ ...state, isUnread: true }, action)
 
@@ -72,7 +78,7 @@ export const accountReducer = mapReducersArray<AccountState>(
     asyncReducer(accountActions.login, 'data', { ...keepData, success: endLoading }),
     asyncReducer(accountActions.logout, 'data', { ...keepData, success: endSession }),
     asyncReducer(accountActions.fetchAccount, 'data', {
-      ...keepData,
+      loading: startReading,
       success: setFetchedAccount,
       error: setUnread,
     }),

@@ -9,11 +9,7 @@ export const addition = (variantId: string, quantity: number, product?: ProductR
   async send(cart, shown) {
     // Pieces that the shopper has not seen yet come from an earlier try that was told as failed.
     const missing = quantity - Math.max(countOf(cart, variantId) - countOf(shown, variantId), 0)
-    if (missing <= 0) return cart
-    // The first of these begins a new cart by itself when the stored one is gone.
-    return cart.items.length === 0
-      ? shopifyDataSource.addToCart(variantId, missing, product)
-      : shopifyDataSource.addToStoredCart(variantId, missing, product)
+    return missing > 0 ? shopifyDataSource.addToCart(variantId, missing, product) : cart
   },
   isDone: (before, after) => countOf(after, variantId) > countOf(before, variantId),
 })

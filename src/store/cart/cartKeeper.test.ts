@@ -99,6 +99,15 @@ test('what was in a cart that the service has dropped is put into the next one',
   expect(await countAfter()).toBe(3)
 })
 
+test('a variant that has left the shop costs the cart nothing', async () => {
+  await add(10401, 1)
+  await shopifyDataSource.applyPromo('SAVE10')
+  const id = await shopifyDataSource.getCartId()
+  await expect(add(99999, 1)).rejects.toThrow()
+  const { items, promos } = await fetchCart(dispatch)
+  expect([items.length, promos?.length, await shopifyDataSource.getCartId()]).toEqual([1, 1, id])
+})
+
 test('a line of a dropped cart is changed in the next one', async () => {
   await add(10401, 2)
   await add(11501, 1)

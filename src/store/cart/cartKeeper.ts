@@ -66,7 +66,6 @@ async function read(): Promise<CartRecord> {
   if (cart && !isLeft) return cart
 
   const lines = (!isAtCheckout && known?.items.flatMap(lineRequest)) || []
-  if (lines.length === 0 && !isLeft) return accept({ items: [] })
   isCertain = false
   return accept(await shopifyDataSource.restoreCart(lines))
 }

@@ -8,6 +8,8 @@ const kSteps = Number(process.env.WALK_STEPS ?? 150)
 /** The variants of each product. Work that runs side by side is on different products. */
 const kProducts = [[10401], [11501], [11701], [10601, 10602]]
 const kVariants = kProducts.flat()
+/** A variant that has left the shop, though some list still shows it */
+const kGone = 99901
 const kEmails = ['ana@shop.test', 'ben@shop.test']
 
 let seed = kSeed
@@ -78,6 +80,10 @@ type Press = { name: string; run(): Promise<unknown>; outcomes: Counts[]; mayBeR
 const soldOut = new Set<number>()
 
 function choosePress(variants: number[], held: Counts, isAlone: boolean): Press | undefined {
+  if (random() < 0.05) {
+    const run = () => app.addToCart(app.dispatch, gid(kGone), undefined, 1)
+    return { name: 'add what has left the shop', run, outcomes: [{}], mayBeRefused: true }
+  }
   const seen = shown()
   // Of a line that has got another variant unseen, nobody can say which one is meant.
   if (variants.length > 1 && variants.some((one) => seen[one] !== held[one])) return undefined
@@ -177,6 +183,9 @@ async function takeStep(violate: (text: string) => void) {
     if (soldOut.has(one) && after.id !== before.id) counts.push(0)
     if (!counts.includes(after.counts[one])) violate(`${one} is not as told: ${story}`)
   }
+  // The cart of a customer who has left is replaced too.
+  const mayBeReplaced = faults.length > 0 || errand || expired.has(before.id ?? '') || before.buyers?.length
+  if (before.id && before.id !== after.id && !mayBeReplaced) violate(`makes another cart: ${story}`)
   const isShown = (counts: Counts) => kVariants.every((one) => shown()[one] === counts[one])
   if (presses.length > 0 && !isOpen && !isShown(after.counts)) violate(`shows another cart: ${story}`)
 

@@ -1,4 +1,3 @@
-export { activitiesInfo } from './activitiesInfo'
 export { findDifference, isPriceWithinLoyaltyCampaignRules } from './campaignRules'
 export * from './emailPreferences'
 export * from './loyaltyActionFunctions'

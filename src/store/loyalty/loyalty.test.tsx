@@ -1,10 +1,10 @@
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { addDays } from 'date-fns/addDays'
 import { format } from 'date-fns/format'
 import { subYears } from 'date-fns/subYears'
 import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { shopifyDataSource } from '@/services/shopify'
 import { getCurrencyValue } from '@/utils/money'
 import { cartActions } from '../cart/cartSlice'
@@ -24,7 +24,7 @@ import {
 import { loyaltyActions } from './loyaltySlice'
 
 const store = setupStore()
-const wrapper = ({ children }: { children: ReactNode }) => <Provider store={store}>{children}</Provider>
+const wrapper = ({ children }: { children: ReactNode }) => <AppFrame store={store}>{children}</AppFrame>
 const setProfile = (profile: object) =>
   act(() => store.dispatch({ type: loyaltyActions.fetchProfile.done, value: profile }))
 

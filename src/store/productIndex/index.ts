@@ -1,5 +1,4 @@
 export * from '@/services/partner/query'
 export * from './collections'
 export { getPipTitle } from './getPipTitle'
-export * from './listingHooks'
 export * from './useProductIndex'

@@ -1,13 +1,7 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { setQueryFilter } from '@/services/partner/query'
 import type { CommerceData, ProductIndexQuery } from '@/types'
-import {
-  getPipTitle,
-  resolveCollectionConfig,
-  useHasAnotherPage,
-  useIsZeroSearchResults,
-  useProductIndex,
-} from './index'
+import { getPipTitle, resolveCollectionConfig, useProductIndex } from './index'
 
 const pageOf = (query: ProductIndexQuery): CommerceData => ({
   products: [],
@@ -88,22 +82,4 @@ test('what is just in is the same all day', () => {
     CreateDate: { values: { CreateDate: [new Date('2024-05-04T00:00:00').toISOString()] } },
   })
   jest.useRealTimers()
-})
-
-test.each([
-  [{ page: 1, limit: 50, total: 50 }, false],
-  [{ page: 2, limit: 50, total: 120 }, true],
-  [{ page: 1, total: 3 }, true],
-  [{ total: 3 }, false],
-])('%j has another page: %s', (data, hasMore) => {
-  expect(useHasAnotherPage({ products: [], navMenu: {}, ...data })).toBe(hasMore)
-})
-
-test('a search for words over both brand types', () => {
-  const brandTypes = { BrandType: { values: { luxe: ['0', '1'] } } }
-  expect(useIsZeroSearchResults({ keyword: 'coat', refinements: brandTypes })).toBe(true)
-  expect(useIsZeroSearchResults({ refinements: brandTypes })).toBe(false)
-  expect(
-    useIsZeroSearchResults({ keyword: 'coat', refinements: { ...brandTypes, Price: { from: 1 } } }),
-  ).toBe(false)
 })

@@ -1,5 +1,11 @@
 import { useState } from 'react'
-import { getSelectedSortOption, type QueryUpdater } from '@/services/partner/query'
+import {
+  getSelectedSortOption,
+  isImageSearchQueryType,
+  isVectorizedTermQuery,
+  type QueryUpdater,
+  setQueryVectorizeTerm,
+} from '@/services/partner/query'
 import type { CommerceData, NavMenuNode, ProductIndexQuery } from '@/types'
 import { isEqual } from '@/utils/isEqual'
 
@@ -9,11 +15,10 @@ type State = {
   query: ProductIndexQuery
   /** The query that the listing was opened with */
   routeQuery: ProductIndexQuery
+  /** The page last loaded since then */
   page?: CommerceData
-  /** The query that the page belongs to */
-  pageQuery?: ProductIndexQuery
-  /** The query that was given up because its page did not come */
-  failedQuery?: ProductIndexQuery
+  /** Loading has failed, and no products stand in the place of those that were asked for. */
+  isMissing: boolean
   navTitleMap: NavTitleMap
 }
 
@@ -30,36 +35,43 @@ function update(updater: QueryUpdater, { page, query, routeQuery }: State) {
   return updater(current ?? page, query, routeQuery)
 }
 
-const install = (state: State, page: CommerceData): State => ({
-  ...state,
-  page,
-  pageQuery: state.query,
-  failedQuery: undefined,
-  navTitleMap: page.navMenu.data ? getNavTitleMap(page.navMenu.data) : state.navTitleMap,
-})
+/** Words that nothing answers are looked for once more, by what they mean. */
+const findsCloser = (query: ProductIndexQuery, { products }: CommerceData) =>
+  !products.length &&
+  !isImageSearchQueryType(query) &&
+  Boolean(query.keyword) &&
+  !isVectorizedTermQuery(query)
+
+function install(state: State, page: CommerceData): State {
+  const navTitleMap = page.navMenu.data ? getNavTitleMap(page.navMenu.data) : state.navTitleMap
+  const next = { ...state, page, isMissing: false, navTitleMap }
+  return findsCloser(state.query, page) ? { ...next, query: update(setQueryVectorizeTerm, next) } : next
+}
 
 /** The products that are shown stay, so chips, order and paging have to be theirs again. */
-function giveUp(state: State): State {
-  const { page, pageQuery, query } = state
-  const goesBack = pageQuery && page?.products.length && !isEqual(pageQuery, query)
-  return goesBack ? { ...state, query: pageQuery, failedQuery: query } : { ...state, failedQuery: undefined }
-}
+const goBack = (state: State, shown?: ProductIndexQuery): State =>
+  shown && state.page?.products.length ? { ...state, query: shown } : { ...state, isMissing: true }
 
 /**
  * What a listing shows: its query and the page last loaded for it. `openCategory` is called when a search turns out to
  * stand for a category.
  */
 export function useProductIndex(routeQuery: ProductIndexQuery, openCategory: (categoryId: string) => void) {
-  const [state, setState] = useState<State>({ query: routeQuery, routeQuery, navTitleMap: {} })
+  const [state, setState] = useState<State>({
+    query: routeQuery,
+    routeQuery,
+    isMissing: false,
+    navTitleMap: {},
+  })
   if (!isEqual(routeQuery, state.routeQuery)) {
-    setState({ ...state, routeQuery, query: routeQuery, pageQuery: undefined })
+    setState({ ...state, routeQuery, query: routeQuery, page: undefined })
   }
 
   return {
     commerceData: state.page,
     navTitleMap: state.navTitleMap,
     query: state.query,
-    failedQuery: state.failedQuery,
+    isMissing: state.isMissing,
     selectedSortOption: getSelectedSortOption(state.query),
     setQuery(next: ProductIndexQuery | QueryUpdater) {
       setState((current) => ({
@@ -67,7 +79,8 @@ export function useProductIndex(routeQuery: ProductIndexQuery, openCategory: (ca
         query: typeof next === 'function' ? update(next, current) : next,
       }))
     },
-    dataFailed: () => setState(giveUp),
+    /** `shown` is the query of the page that stays in its place. */
+    dataFailed: (shown?: ProductIndexQuery) => setState((current) => goBack(current, shown)),
     dataLoaded(page: CommerceData) {
       if (page.categoryRedirect) openCategory(page.categoryRedirect)
       else setState((current) => install(current, page))

@@ -37,24 +37,23 @@ export const findQuantityLimit = ({ product, variant }: Subject, { productQtyInC
   )
 
 const hasStock = (goods: Pick<ChosenVariant, 'inventory' | 'available'>, quantity: number) =>
-  goods.inventory?.stock === undefined ? Boolean(goods.available) : goods.inventory.stock >= quantity
+  goods.inventory?.stock === undefined ? goods.available !== false : goods.inventory.stock >= quantity
 
-/** Whether the cart's limit and the product's own allow one more piece. */
-export const hasRoomFor = (product: ProductRecord, cart?: CartRecord) =>
-  isWithinLimits(product, 1, countInCart(cart, { product }).productQtyInCart, cart?.itemCount ?? 0)
+/** Whether the cart can hold so many pieces more. Less always fits. */
+export const hasRoomFor = (pieces: number, cart?: CartRecord) =>
+  pieces <= 0 || pieces + (cart?.itemCount ?? 0) <= kCartLimit
 
-const isWithinLimits = (product: ProductRecord, quantity: number, inCart: number, cartItemCount: number) =>
-  quantity + cartItemCount <= kCartLimit && quantity + inCart <= (product.limitPerOrder ?? kNoLimit)
-
+/** The cart's limit, the product's own and the stock. */
 export function mayAddToCart(
   { product, variant }: Subject,
   quantity: number,
   { productQtyInCart, variantQtyInCart }: InCart,
-  cartItemCount: number,
+  cart?: CartRecord,
 ) {
   if (!product) return false
   const isInStock = variant?.inventory
     ? hasStock(variant, quantity + variantQtyInCart)
     : hasStock(product, quantity + productQtyInCart)
-  return isInStock && isWithinLimits(product, quantity, productQtyInCart, cartItemCount)
+  const isWithinOrderLimit = quantity + productQtyInCart <= (product.limitPerOrder ?? kNoLimit)
+  return isInStock && isWithinOrderLimit && hasRoomFor(quantity, cart)
 }

@@ -1,5 +1,5 @@
+import { AppFrame } from '@test/render'
 import { act, renderHook } from '@testing-library/react-native'
-import { Provider } from 'react-redux'
 import { cartActions } from '@/store/cart/cartSlice'
 import { setupStore } from '@/store/store'
 import type { CartItemRecord, ProductPreselection, ProductRecord, VariantRecord } from '@/types'
@@ -47,7 +47,7 @@ async function draw(
   const itemCount = lines.reduce((sum, { quantity }) => sum + quantity, 0)
   store.dispatch({ type: cartActions.get.done, value: { items: lines as CartItemRecord[], itemCount } })
   return renderHook(() => useProductOptions(true, shown, undefined, preselection, qty, itemId), {
-    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+    wrapper: ({ children }) => <AppFrame store={store}>{children}</AppFrame>,
   })
 }
 

@@ -26,6 +26,6 @@ export function useProductQty(
     setQuantitySelected,
     quantityLimit,
     orderLimit: product?.limitPerOrder,
-    canAddToCart: mayAddToCart(subject, quantitySelected, inCart, cart?.itemCount ?? 0),
+    canAddToCart: mayAddToCart(subject, quantitySelected, inCart, cart),
   }
 }

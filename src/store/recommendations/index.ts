@@ -5,4 +5,3 @@ export {
   useNostoProductPage,
 } from './pageVisits'
 export { useNostoPageCallback } from './useNostoPageCallback'
-export { useOnChange } from './useOnChange'

@@ -1,14 +1,8 @@
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { renderHook, waitFor } from '@testing-library/react-native'
-import type { ReactNode } from 'react'
-import { Provider } from 'react-redux'
 import { nostoDataSource } from '@/services/nosto'
-import { setupStore } from '../store'
 import { useNostoCategoryPage, useNostoLandingPage, useNostoProductPage } from './pageVisits'
-
-const wrapper = ({ children }: { children: ReactNode }) => (
-  <Provider store={setupStore()}>{children}</Provider>
-)
 
 beforeEach(async () => {
   await sandbox.endFaults()
@@ -23,7 +17,10 @@ const brandOf = ({ current: [result] }: { current: ReturnType<typeof useNostoPro
 
 test('of two products opened in a row the second one counts, however slow the first is', async () => {
   await sandbox.fault({ service: 'recommendations', delay: 600, times: 1 })
-  const { result, rerender } = await renderHook(useNostoProductPage, { wrapper, initialProps: '101' })
+  const { result, rerender } = await renderHook(useNostoProductPage, {
+    wrapper: AppFrame,
+    initialProps: '101',
+  })
   await waitFor(async () => expect(await visited()).toEqual(['101']))
   await rerender('104')
   await waitFor(() => expect(brandOf(result)).toBe('Bolt'))
@@ -33,7 +30,10 @@ test('of two products opened in a row the second one counts, however slow the fi
 })
 
 test('a failed visit leaves what was there', async () => {
-  const { result, rerender } = await renderHook(useNostoProductPage, { wrapper, initialProps: '101' })
+  const { result, rerender } = await renderHook(useNostoProductPage, {
+    wrapper: AppFrame,
+    initialProps: '101',
+  })
   await waitFor(() => expect(brandOf(result)).toBe('Acme'))
   await sandbox.fault({ service: 'recommendations', status: 500 })
   await rerender('104')
@@ -45,7 +45,7 @@ test('a failed visit leaves what was there', async () => {
 test('a landing page asks once for its slots, and not at all without any', async () => {
   const { result, rerender } = await renderHook(
     (slots?: Record<string, string>) => useNostoLandingPage('corvane://landing/picks', slots),
-    { wrapper, initialProps: {} },
+    { wrapper: AppFrame, initialProps: {} },
   )
   await waitFor(() => expect(result.current[0]).toEqual({}))
   expect(await visited()).toEqual([])
@@ -58,7 +58,7 @@ test('a landing page asks once for its slots, and not at all without any', async
 
 test('a category without its path asks for nothing', async () => {
   const { result } = await renderHook(() => useNostoCategoryPage('Dresses', [], { picks: 'slot' }), {
-    wrapper,
+    wrapper: AppFrame,
   })
   await waitFor(() => expect(result.current[1]).toBe(false))
   expect(result.current[0]).toBeUndefined()

@@ -1,6 +1,6 @@
 import { NostoCampaigns, type NostoSlotMap, type NostoSlotResults, nostoDataSource } from '@/services/nosto'
+import { useOnChange } from '@/utils/hooks'
 import { useNostoPageCallback } from './useNostoPageCallback'
-import { useOnChange } from './useOnChange'
 
 /** Callers may write their slots anew on every drawing: only what is in them counts. */
 const slotKey = (slots?: NostoSlotMap) => JSON.stringify(slots)

@@ -5,11 +5,13 @@ import type { CommerceData, CommerceDataSource, ProductIndexQuery } from '@/type
 export type LoadCommerceData = (page?: CommerceData) => Promise<void>
 
 /** What a view learns of the page that its provider holds. */
-export type CommerceViewProps = {
+export type CommerceViewProps<Props = unknown> = {
   /** Stays while another page is loading, and when that fails. */
   commerceData?: CommerceData
   isLoading: boolean
   error?: unknown
+  /** The properties whose page did not come, where the owner has gone back to those of the page. */
+  failedProps?: Props
   /** The page was loaded for other properties than the present ones. */
   isOutdated: boolean
   commerceLoadData: LoadCommerceData

@@ -54,7 +54,7 @@ test('the old page stays while another one loads, and when that fails', async ()
   const error = new Error('refused')
   await act(async () => answers.get('dresses')!.reject(error))
   expect(last()).toMatchObject({ commerceData: { keyword: 'coats' }, isLoading: false, error })
-  expect(onDataError).toHaveBeenCalledWith(error)
+  expect(onDataError).toHaveBeenCalledWith(error, expect.objectContaining({ word: 'coats' }))
   expect(isUnchanged()).toBe(false)
 })
 

@@ -3,10 +3,11 @@ import type { CommerceData, CommerceDataSource } from '@/types'
 import { createNewest } from '@/utils/results/newest'
 import type { CommerceViewProps } from './types'
 
-type ProviderProps = {
+type ProviderProps<Props> = {
   commerceDataSource: CommerceDataSource
   onDataLoaded?: (page: CommerceData) => void
-  onDataError?: (error: unknown) => void
+  /** `shown` are the properties of the page that stays. */
+  onDataError?: (error: unknown, shown?: Props) => void
 }
 
 type State<Props> = {
@@ -17,6 +18,7 @@ type State<Props> = {
   pageBasis?: Props
   isLoading: boolean
   error?: unknown
+  failedProps?: Props
 }
 
 /**
@@ -29,8 +31,8 @@ export const withCommerceData =
     shouldReload: (previous: Props, current: Props) => boolean,
     getInitialPage?: (props: Props) => CommerceData | undefined,
   ) =>
-  (View: ComponentType<Props & CommerceViewProps>) =>
-    function CommerceProvider({ onDataLoaded, onDataError, ...rest }: Props & ProviderProps) {
+  (View: ComponentType<Props & CommerceViewProps<Props>>) =>
+    function CommerceProvider({ onDataLoaded, onDataError, ...rest }: Props & ProviderProps<Props>) {
       const props = rest as unknown as Props
       const [newest] = useState(createNewest)
       const isUnchanged = useRef<() => boolean>(() => true)
@@ -43,7 +45,13 @@ export const withCommerceData =
       if (shouldReload(state.basis, props)) {
         // Who answers a failure by going back to the properties of the page has that page already.
         const isBack = state.error !== undefined && state.pageBasis !== undefined && !isOutdated
-        setState({ ...state, basis: props, ...(!isBack && { isLoading: true, error: undefined }) })
+        setState({
+          ...state,
+          basis: props,
+          ...(isBack
+            ? { failedProps: state.basis }
+            : { isLoading: true, error: undefined, failedProps: undefined }),
+        })
       }
 
       const setData = (commerceData: CommerceData) => {
@@ -52,7 +60,7 @@ export const withCommerceData =
       }
       const handleLoadingError = (error: unknown) => {
         setState((current) => ({ ...current, isLoading: false, error }))
-        onDataError?.(error)
+        onDataError?.(error, state.pageBasis)
       }
       const settle = useEffectEvent((page?: CommerceData, error?: unknown) =>
         page ? setData(page) : handleLoadingError(error),
@@ -65,7 +73,7 @@ export const withCommerceData =
           setData(page)
           return
         }
-        setState((current) => ({ ...current, isLoading: true, error: undefined }))
+        setState((current) => ({ ...current, isLoading: true, error: undefined, failedProps: undefined }))
         try {
           const loaded = await load(props.commerceDataSource, props)
           if (isNewest()) settle(loaded)
@@ -89,6 +97,7 @@ export const withCommerceData =
           commerceData={state.commerceData}
           isLoading={state.isLoading}
           error={state.error}
+          failedProps={state.failedProps}
           isOutdated={isOutdated}
           commerceLoadData={loadData}
           watchCommerceData={() => isUnchanged.current}

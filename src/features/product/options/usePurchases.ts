@@ -1,16 +1,14 @@
 import { use } from 'react'
-import { translate } from '@/i18n'
+import { type TxKey, translate } from '@/i18n'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToCart } from '@/store/cart/cartActionFunctions'
+import { addToBag, type BagAddition } from '@/store/cart/addToBag'
 import { type ChosenVariant, ProductOptionsContext } from '@/store/productOptions'
-import { selectCustomerId } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppStore } from '@/store/store'
 import type { VariantRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { trackAddToBag } from './trackAddToBag'
 
 /** How a product view learns what became of a purchase; it chooses what the shopper sees and feels. */
 export type PurchaseOutcome = {
@@ -23,39 +21,37 @@ const canBeBought = (variant?: ChosenVariant): variant is VariantRecord => Boole
 
 /** Puts what is chosen into the cart. Whoever has not seen the sizes yet is shown them first. */
 export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseOutcome) {
-  const dispatch = useAppDispatch()
-  const customerId = useAppSelector(selectCustomerId)
+  const store = useAppStore()
   const options = use(ProductOptionsContext)
-  const { product, selectedVariant: variant, quantitySelected, sizeOption, openSelector } = options
+  const { product, selectedVariant: variant, quantitySelected: quantity, sizeOption, openSelector } = options
 
-  const add = async (chosen: VariantRecord) => {
+  // What is said would lie below the sheet.
+  const fail = (tx: TxKey) => {
+    options.closeOptionSelector()
+    onAddToCartError?.(translate(tx))
+  }
+  const add = async (goods: BagAddition) => {
     try {
-      await addToCart(dispatch, chosen.id, product, quantitySelected, customerId)
+      if ((await addToBag(store, goods)) !== 'added') return fail('pdp.bagLimit')
     } catch (error) {
-      options.closeOptionSelector()
-      onAddToCartError?.(translate('errorScreen.title'))
       reportError(error)
-      return
+      return fail('errorScreen.title')
     }
     options.closeOptionSelector()
     onAddToCartSuccess?.()
-    // The shopper does not wait for those who count.
-    trackAddToBag(product, chosen, quantitySelected).catch(reportError)
   }
   return () =>
     options.runPurchase(() => {
       if (options.checkForMissingOption()) return undefined
       if (!options.canAddToCart) {
-        // The message would lie below the sheet.
-        options.closeOptionSelector()
-        onAddToCartError?.(translate('pdp.bagLimit'))
+        fail('pdp.bagLimit')
         return undefined
       }
       if (sizeOption && sizeOption.values.length > 1 && openSelector?.id !== sizeOption.id) {
         options.setOptionSelector(sizeOption)
         return undefined
       }
-      if (canBeBought(variant)) return add(variant)
+      if (product && canBeBought(variant)) return add({ product, variant, quantity })
       options.closeOptionSelector()
       return undefined
     })

@@ -6,15 +6,15 @@ import { typography } from '@/theme/typography'
 import type { ImageRef, ImageSearchQuery, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { photoUriToBase64 } from '@/utils/imageSize'
-import { useAllProductImages } from '@/utils/products'
+import { allProductImages } from '@/utils/products'
 import { FindSimilarButton } from './FindSimilarButton'
 import { ImagePager } from './ImagePager'
 import { PIPImage } from './PIPImage'
 import { PIPStatusTag } from './PIPStatusTag'
 import { ProductHeart } from './ProductHeart'
 import { type InformationProps, ProductInformation } from './ProductInformation'
+import { preselectedColorVariant } from './preselectedColorVariant'
 import { $pipItem, kFindSimilarButtonHeight } from './styles'
-import { usePreselectedColorVariant } from './usePreselectedColorVariant'
 import { useTileHints } from './useTileHints'
 
 export type PIPItemProps = InformationProps & {
@@ -43,8 +43,8 @@ export const PIPItem = memo(function PIPItem({
   style,
   ...information
 }: PIPItemProps) {
-  const variant = usePreselectedColorVariant(product.variants, selectedColor)
-  const images = useAllProductImages(variant?.images, product.images)
+  const variant = preselectedColorVariant(product.variants, selectedColor)
+  const images = allProductImages(variant?.images, product.images)
   const shownImage = useRef<ImageRef>(undefined)
   const { peeks, ...hint } = useTileHints(index === 0, !!allowImageScroll && images.length > 1)
 

@@ -21,6 +21,7 @@ export { ProductCarouselGhost } from './ProductCarouselGhost'
 export { ProductGrid } from './ProductGrid'
 export { ProductGridGhost } from './ProductGridGhost'
 export { ProductImage } from './ProductImage'
+export { preselectedColorVariant } from './preselectedColorVariant'
 export {
   $pipItem,
   $productCell,
@@ -30,5 +31,4 @@ export {
   productCellKey,
   productCellStyle,
 } from './styles'
-export { usePreselectedColorVariant } from './usePreselectedColorVariant'
 export { useProductPromo } from './useProductPromo'

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react'
-import { useStore } from 'react-redux'
 import { StoreFlag, setStoreFlag } from '@/store/flags/flagsSlice'
-import type { RootState } from '@/store/rootReducer'
+import { useAppStore } from '@/store/store'
 
 const { SAW_PLP_FIND_SIMILAR_HINT, SAW_PLP_PEEK } = StoreFlag
 
@@ -10,7 +9,7 @@ const { SAW_PLP_FIND_SIMILAR_HINT, SAW_PLP_PEEK } = StoreFlag
  * more, and on a later first tile the button for similar products says what it does.
  */
 export function useTileHints(isFirst: boolean, hasMorePictures: boolean) {
-  const store = useStore<RootState>()
+  const store = useAppStore()
   const hasSeen = (flag: StoreFlag) => store.getState().flags.state[flag]
   const [peeks, setPeeks] = useState(false)
 

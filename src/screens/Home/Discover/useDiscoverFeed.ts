@@ -7,14 +7,15 @@ import {
   selectRecentlyViewed,
   selectStylePreferences,
 } from '@/store/selectors'
-import { appStore, useAppSelector } from '@/store/store'
+import { useAppSelector, useAppStore } from '@/store/store'
 import { getProductResId } from '@/utils/ids'
 import type { APIResult } from '@/utils/results'
 
 /** Asks for pages of products to the shopper's taste, and tells when that taste is known. */
 export function useDiscoverFeed(pageSize: number) {
+  const store = useAppStore()
   const fetchPage = (page: number) => {
-    const state = appStore.getState()
+    const state = store.getState()
     return partnerDataSource.fetchDiscoverFeed(
       selectStylePreferences(state).value?.options,
       Object.keys(selectFavoriteProducts(state).value ?? {}).flatMap((id) => getProductResId(id)[0] ?? []),

@@ -7,7 +7,7 @@ import { useAppSize } from '@/platform/appSize'
 import { shopifyDataSource } from '@/services/shopify'
 import { addRecentlyViewed } from '@/store/recentlyViewed/recentlyViewedSlice'
 import { useAppDispatch } from '@/store/store'
-import { ProductDetailsModalCallback, type ProductDetailsResult } from '@/types'
+import { ProductDetailsModalCallback } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 
@@ -29,7 +29,7 @@ export function useQuickView() {
     isFetching.current = false
     if (!item || !navigation.isFocused()) return
 
-    const result = await showModal<ProductDetailsResult>(ModalName.ProductDetails, { item }).catch(noop)
+    const result = await showModal(ModalName.ProductDetails, { item }).catch(noop)
     if (result?.callback === ProductDetailsModalCallback.PDP) {
       openProduct(item, { preselection: result.preselection })
       return

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native'
 import { Link } from '@/components/Link'
 import { Text } from '@/components/Text'
 import { CompactRewardMsg, RewardStatusCTA } from '@/features/rewards'
+import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { RewardReminderScreen, selectUserLoyaltyTier, useHighestRewardNotDismissed } from '@/store/loyalty'
-import { selectAccountName, selectIsLoggedIn } from '@/store/selectors'
+import { selectAccountName, selectIsGuest, selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -16,21 +17,22 @@ import { isNewDay } from './isNewDay'
 /** The greeting, and below it what the shopper has or could have of the rewards program. */
 export function HomePersonalization() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const name = useAppSelector(selectAccountName) || 'there'
   const [isFirstOfDay, setFirstOfDay] = useState(false)
   useComponentDidMount(() => isNewDay().then(setFirstOfDay, noop))
 
+  // Of a member who could not be read yet, not even the name is known.
+  const greeting =
+    isLoggedIn || isGuest
+      ? translate(isFirstOfDay || isGuest ? 'home.greeting.hi' : 'home.greeting.welcomeBack', { name })
+      : translate('accountDetails.greeting').trim()
+
   return (
     <View style={$homePersonalization.container}>
-      <Text
-        type="subtitleSemiBold"
-        center
-        tx={isFirstOfDay || !isLoggedIn ? 'home.greeting.hi' : 'home.greeting.welcomeBack'}
-        txOptions={{ name }}
-      />
-      {isLoggedIn ? (
-        <MemberLine />
-      ) : (
+      <Text type="subtitleSemiBold" center text={greeting} />
+      {isLoggedIn && <MemberLine />}
+      {isGuest && (
         <Link
           type="body"
           titleTx="home.signIn"

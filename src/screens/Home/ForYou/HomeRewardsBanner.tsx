@@ -1,7 +1,7 @@
 import { RewardsJoinBanner } from '@/features/rewards'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 
 export function HomeRewardsBanner() {
-  return useAppSelector(selectIsLoggedIn) ? null : <RewardsJoinBanner />
+  return useAppSelector(selectIsGuest) ? <RewardsJoinBanner /> : null
 }

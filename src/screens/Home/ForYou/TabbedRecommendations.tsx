@@ -9,13 +9,13 @@ import { useProductNavigator } from '@/navigation'
 import { spacing } from '@/theme/layout'
 import type { ProductRecord } from '@/types'
 import { HomeContentContext } from '../HomeContentContext'
+import { nostoTabRoutes } from './nostoTabRoutes'
 import { RecommendationsGhost } from './RecommendationsGhost'
-import { useNostoTabRoutes } from './useNostoTabRoutes'
 
 /** The personal and the curated slots, one at a time. */
 export function TabbedRecommendations() {
   const { loading, value: campaigns } = use(HomeContentContext).recommendations
-  const routes = useNostoTabRoutes(campaigns)
+  const routes = nostoTabRoutes(campaigns)
   const [active, , setTab, pagerRef] = useTabState(routes)
   const showFirst = useEffectEvent(() => setTab(0))
   useEffect(() => {

@@ -37,7 +37,7 @@ function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: bool
   const { value: account, loading, error } = payouts.withdrawalsData
   const [runAlone] = useState(createSingleRun)
   const connectPayPal = async () => {
-    const code = await showModal<string>(ModalName.PayPalLogin).catch(noop)
+    const code = await showModal(ModalName.PayPalLogin).catch(noop)
     if (code) await payouts.authorizeWithdrawalMethod(WithdrawalMethods.PayPal, code)
   }
 

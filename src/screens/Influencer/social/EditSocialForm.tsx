@@ -46,8 +46,8 @@ export function EditSocialForm({ social, accounts, actions, firstSocial, onClose
   return (
     <View style={$social.form}>
       <SocialFields
-        channel={{ ...form.field('channel'), setFormikField: setFormField }}
-        link={{ ...form.field('link'), setFormikField: setFormField }}
+        channel={{ ...form.field('channel'), onChangeField: setFormField }}
+        link={{ ...form.field('link'), onChangeField: setFormField }}
         options={availableOptions(start.channel, accounts)}
         disableDropdown={Boolean(social)}
       />

@@ -9,9 +9,9 @@ import {
 import { translate } from '@/i18n'
 import { useProductNavigator } from '@/navigation/openers'
 import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
-import { useOnChange } from '@/store/recommendations'
 import type { ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { useOnChange } from '@/utils/hooks'
 import { useAPIResultState } from '@/utils/results'
 
 /** Fewer look lost. */

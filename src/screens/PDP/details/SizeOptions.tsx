@@ -13,7 +13,7 @@ import { spacing } from '@/theme/layout'
 import type { ProductOption, ProductRecord } from '@/types'
 import { FitPredictor } from './FitPredictor'
 import { sizeChartJavaScript } from './sizeChartJavaScript'
-import { useSizeChart } from './useSizeChart'
+import { sizeChartOf } from './sizeChartOf'
 
 /** Everything about the size: advice, chart, choice and how many may be taken. */
 export function SizeOptions() {
@@ -43,7 +43,7 @@ export function SizeOptions() {
 }
 
 function SizeHeading({ product, sizeOption }: { product: ProductRecord; sizeOption: ProductOption }) {
-  const chart = useSizeChart(product, sizeOption)
+  const chart = sizeChartOf(product, sizeOption)
   const { push } = useAppNavigation()
   const openChart = () =>
     push(ScreenName.WebView, {

@@ -1,6 +1,6 @@
 import { Config } from '@/config'
 import { determineLinkText } from './determineLinkText'
-import { useSizeChart } from './useSizeChart'
+import { sizeChartOf } from './sizeChartOf'
 
 test.each([
   ["Women's Clothing Size", undefined, undefined, 'women'],
@@ -13,7 +13,7 @@ test.each([
   ['Shoe Size', undefined, undefined, undefined],
   ['Size', 'women/women-tops', 'Bolt', undefined],
 ])('%s in %s by %s has the chart %s', (name, primaryCategoryId, brand, chart) => {
-  const page = useSizeChart({ primaryCategoryId, brandInfo: { brand } }, { name })
+  const page = sizeChartOf({ primaryCategoryId, brandInfo: { brand } }, { name })
   expect(page).toBe(chart && `${Config.kvoDomain}/pages/size-chart-${chart}`)
 })
 

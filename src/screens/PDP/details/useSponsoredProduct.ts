@@ -1,8 +1,8 @@
 import { useState } from 'react'
 import { type MiraklPageType, miraklAdsDataSource } from '@/services/ads'
-import { useOnChange } from '@/store/recommendations'
 import type { ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { useOnChange } from '@/utils/hooks'
 import { getProductResId } from '@/utils/ids'
 import { createNewest } from '@/utils/results/newest'
 

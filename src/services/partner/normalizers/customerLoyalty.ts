@@ -1,3 +1,4 @@
+import { accentMap, giftboxMap, iconMap, logoMap } from '@/theme/tierArt'
 import {
   type CustomerLoyalty,
   type LoyaltyPointExpiration,
@@ -6,7 +7,6 @@ import {
   LoyaltyTier,
   type LoyaltyTierInfo,
 } from '@/types'
-import { accentMap, giftboxMap, iconMap, logoMap } from '../tierArt'
 import { makeDate } from './makeDate'
 
 type ServedExpiration = { points: number; expirationDate?: string }

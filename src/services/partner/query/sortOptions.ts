@@ -1,3 +1,4 @@
+import { translate } from '@/i18n'
 import type { ProductIndexQuery, QuerySort, SortOption } from '@/types'
 import { isImageSearchQueryType } from './queryTypes'
 
@@ -5,16 +6,16 @@ import { isImageSearchQueryType } from './queryTypes'
 export const kDefaultSortOption: SortOption = {
   id: 'RELEVANCE_DESC',
   field: 'N/A',
-  title: 'Trending',
+  title: translate('sortOptions.relevance'),
   order: 'desc',
 }
 
 export const sortByProperties: SortOption[] = [
   kDefaultSortOption,
-  { id: 'NEW_ARRIVALS_DESC', field: 'CreateDate', title: 'Newest', order: 'desc' },
-  { id: 'PRICE_ASC', field: 'Price', title: 'Price: Low to High', order: 'asc' },
-  { id: 'PRICE_DESC', field: 'Price', title: 'Price: High to Low', order: 'desc' },
-  { id: 'DISCOUNT_DESC', field: 'Discount', title: 'Discount: High to Low', order: 'desc' },
+  { id: 'NEW_ARRIVALS_DESC', field: 'CreateDate', title: translate('sortOptions.newest'), order: 'desc' },
+  { id: 'PRICE_ASC', field: 'Price', title: translate('sortOptions.priceUp'), order: 'asc' },
+  { id: 'PRICE_DESC', field: 'Price', title: translate('sortOptions.priceDown'), order: 'desc' },
+  { id: 'DISCOUNT_DESC', field: 'Discount', title: translate('sortOptions.discount'), order: 'desc' },
 ]
 
 export const getSortingOption = ({ field, order }: QuerySort) =>

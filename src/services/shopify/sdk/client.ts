@@ -1,4 +1,3 @@
-import { Config } from '@/config'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { createGraphQLClient } from '../../graphql'
 import type { ShopifyConfig } from '../config'
@@ -12,7 +11,6 @@ export const getNetwork = (endpoint: string, config: ShopifyConfig): HttpClient 
       Accept: 'application/json',
       'X-Shopify-Storefront-Access-Token': config.storefrontAccessToken,
     },
-    timeout: Config.defaultTimeout,
   })
 
 /** The one connection to the commerce service: its operations, and the client under them. */

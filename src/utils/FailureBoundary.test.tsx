@@ -1,19 +1,19 @@
 import { captureException } from '@sentry/react-native'
 import { render, screen } from '@testing-library/react-native'
 import { Text } from 'react-native'
-import { BlockBoundary } from './BlockBoundary'
+import { FailureBoundary } from './FailureBoundary'
 
 function Broken(): never {
   throw new Error('No picture')
 }
 
-test('a block that cannot be drawn is reported, and its neighbor stays', async () => {
+test('a part that cannot be drawn is reported, and its neighbor stays', async () => {
   jest.spyOn(console, 'error').mockImplementation(() => undefined)
   await render(
     <>
-      <BlockBoundary>
+      <FailureBoundary>
         <Broken />
-      </BlockBoundary>
+      </FailureBoundary>
       <Text>Neighbor</Text>
     </>,
   )

@@ -24,7 +24,7 @@ const kTabs: { [slot in FrontPageSlot]?: { key: RecTabKeys; fewestProducts: numb
 export const isFrontPageNostoKey = (key: string): key is FrontPageSlot => key in NostoCampaigns.frontPage
 
 /** The slots that have a tab, in the order of the service's answer. */
-export const useNostoTabRoutes = (campaigns?: FrontPageCampaigns): RecommendationTabRoute[] =>
+export const nostoTabRoutes = (campaigns?: FrontPageCampaigns): RecommendationTabRoute[] =>
   Object.entries(campaigns ?? {}).flatMap(([nostoKey, { title = '', products }]) => {
     if (!isFrontPageNostoKey(nostoKey)) return []
     const tab = kTabs[nostoKey]

@@ -1,8 +1,8 @@
 import { device } from '../device'
 import { compareVersions } from './compareVersions'
-import type { AppStore } from './types'
+import type { StorePage } from './types'
 
-export const appStore: AppStore = {
+export const storePage: StorePage = {
   async lookUp() {
     const url = `https://play.google.com/store/apps/details?id=${device.bundleId}`
     const response = await fetch(`${url}&hl=en`)

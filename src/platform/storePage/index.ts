@@ -1,3 +1,3 @@
-export { appStore } from './appStore'
 export { compareVersions } from './compareVersions'
+export { storePage } from './storePage'
 export type { StoreAnswer } from './types'

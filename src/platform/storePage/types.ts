@@ -5,4 +5,4 @@ export type StoreAnswer = {
   url: string
 }
 
-export type AppStore = { lookUp(): Promise<StoreAnswer> }
+export type StorePage = { lookUp(): Promise<StoreAnswer> }

@@ -19,7 +19,7 @@ function shoeChart({ brandInfo, primaryCategoryId = '' }: Product) {
 }
 
 /** The page of the shop that explains the sizes of a product; nothing when there is none. */
-export function useSizeChart(product: Product, sizeOption?: Pick<ProductOption, 'name'>) {
+export function sizeChartOf(product: Product, sizeOption?: Pick<ProductOption, 'name'>) {
   const name = sizeOption?.name.toLowerCase() ?? ''
   const chart = name === 'shoe size' ? shoeChart(product) : kCharts.get(name)
   return chart && `${Config.kvoDomain}/pages/size-chart-${chart}`

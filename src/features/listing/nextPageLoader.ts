@@ -13,7 +13,7 @@ function nextQuery(loaded: CommerceData, query: ProductIndexQuery): ProductIndex
 }
 
 /** Adds the next page to a listing. `onFailure` runs when that page does not come. */
-export function useLoadMore(slot: ProductIndexSlotProps, onFailure?: () => void) {
+export function nextPageLoader(slot: ProductIndexSlotProps, onFailure?: () => void) {
   return async () => {
     const { commerceData, commerceDataLoading, commerceDataSource, productQuery, setData, watchData } = slot
     if (!commerceData.page || commerceDataLoading) return

@@ -2,7 +2,7 @@ import type { VariantRecord } from '@/types'
 import { closestColor, hexToRGB } from '@/utils/colors'
 
 /** The variant in the color that the shopper looks for: a hex color, or the name of one. */
-export function usePreselectedColorVariant(variants?: VariantRecord[], selectedColor?: string) {
+export function preselectedColorVariant(variants?: VariantRecord[], selectedColor?: string) {
   if (!variants || !selectedColor) return undefined
   const rgb = hexToRGB(selectedColor)
   if (!rgb) {
@@ -11,7 +11,6 @@ export function usePreselectedColorVariant(variants?: VariantRecord[], selectedC
     )
   }
   const [, index] = closestColor(
-    selectedColor,
     rgb,
     variants.map(({ colorHex }) => colorHex),
   )

@@ -1,7 +1,7 @@
 import { readState } from '../recorder/live'
-import type { AppStore } from './types'
+import type { StorePage } from './types'
 
 /** The local server plays the store. */
-export const appStore: AppStore = {
+export const storePage: StorePage = {
   lookUp: async () => (await readState()).store,
 }
