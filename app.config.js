@@ -1,6 +1,7 @@
 const { existsSync, readFileSync } = require('node:fs')
 const { resolve } = require('node:path')
-const { version, buildNumber } = require('./package.json')
+const example = require('./corvane.config.example.json')
+const { name, version, buildNumber } = require('./package.json')
 
 // The keys of the services; the browser gets its table from the server that serves the page.
 const file = resolve(__dirname, process.env.CORVANE_CONFIG ?? 'corvane.config.json')
@@ -23,9 +24,22 @@ const androidKeys = {
   'io.sentry.dsn': corvane.SENTRY_DSN,
   'io.sentry.auto-init': corvane.SENTRY_DSN && 'true',
   'io.sentry.environment': corvane.SENTRY_DSN && corvane.KVO_ENV_NAME,
+  'io.sentry.release': corvane.SENTRY_DSN && `${name}@${version}`,
+  'io.sentry.dist': corvane.SENTRY_DSN && String(buildNumber),
+  // The script reports its own errors; this is how a fatal one ends the app.
+  'io.sentry.ignored-errors':
+    corvane.SENTRY_DSN && '(?s)com\\.facebook\\.react\\.common\\.JavascriptException.*',
   'com.facebook.sdk.ApplicationId': corvane.FACEBOOK_APP_ID && `fb${corvane.FACEBOOK_APP_ID}`,
   'com.facebook.sdk.ClientToken': corvane.FACEBOOK_CLIENT_TOKEN,
+  // The app starts it, and tells it whether the shopper agrees to be tracked.
+  'com.facebook.sdk.AutoInitEnabled': 'false',
+  'com.facebook.sdk.AutoLogAppEventsEnabled': 'false',
+  'com.facebook.sdk.AdvertiserIDCollectionEnabled': 'false',
 }
+
+/** All that is packed into the app can be read by anyone, so only what the app knows goes with it. */
+const { GOOGLE_SERVICES_FILE, ...appKeys } = corvane
+const packed = Object.fromEntries(Object.entries(appKeys).filter(([key]) => key in example))
 
 module.exports = {
   name: 'Corvane',
@@ -39,7 +53,7 @@ module.exports = {
     package: corvane.KVO_BUNDLE_PACKAGE || 'com.corvane.app',
     versionCode: buildNumber,
     // Names the sender of push messages. Without it the app gets none.
-    googleServicesFile: corvane.GOOGLE_SERVICES_FILE || undefined,
+    googleServicesFile: GOOGLE_SERVICES_FILE || undefined,
     // The project's template and the camera ask for these unless told not to.
     blockedPermissions: ['android.permission.RECORD_AUDIO', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
@@ -72,9 +86,10 @@ module.exports = {
     'expo-secure-store',
     ['./plugins/androidKeys', androidKeys],
     './plugins/androidGradle',
+    ['./plugins/androidNotification', 'assets/app/notification.png'],
     './plugins/androidQueries',
     './plugins/androidTheme',
   ],
   experiments: { reactCompiler: true },
-  extra: { corvane },
+  extra: { corvane: packed },
 }

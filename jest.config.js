@@ -35,7 +35,7 @@ module.exports = {
       roots: ['<rootDir>/src'],
       globalSetup: '<rootDir>/test/globalSetup.js',
       globalTeardown: '<rootDir>/test/globalTeardown.js',
-      moduleNameMapper: paths,
+      moduleNameMapper: { ...paths, '^react-freeze$': '<rootDir>/src/platform/screenLayers/Freeze.tsx' },
       setupFiles: [
         '<rootDir>/test/config.ts',
         'react-native-gesture-handler/jestSetup.js',

@@ -9,4 +9,9 @@ config.transformer.getTransformOptions = async () => ({ transform: { inlineRequi
 const apart = ['sandbox', 'e2e', 'dist', 'art'].map((folder) => new RegExp(`^${__dirname}/${folder}/`))
 config.resolver.blockList = [config.resolver.blockList, ...apart].flat().filter(Boolean)
 
+// react-native-screens freezes covered screens with a package that never rests: it gets ours instead.
+const freeze = { type: 'sourceFile', filePath: `${__dirname}/src/platform/screenLayers/Freeze.tsx` }
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 'react-freeze' ? freeze : context.resolveRequest(context, name, platform)
+
 module.exports = config

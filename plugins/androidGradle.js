@@ -12,6 +12,19 @@ allprojects {
 }
 `
 
+const kLibrarySettings = `
+// Some libraries are older than Gradle 9 and the Android plugin 9, or look for a version under another name.
+ext.compileSdk = ext.compileSdkVersion
+subprojects { library ->
+  library.plugins.withId('com.android.library') {
+    library.android.buildFeatures.buildConfig = true
+  }
+  library.tasks.withType(JavaCompile).configureEach { task ->
+    task.ext.destinationDir = task.destinationDirectory
+  }
+}
+`
+
 // Read when Gradle runs, so that no password is written into the project or the app.
 const kReleaseSigning = `
 // A release is signed with the shop's own key, or not at all: never with the debug key.
@@ -44,6 +57,6 @@ const append =
 
 module.exports = (config) =>
   withAppBuildGradle(
-    withProjectBuildGradle(config, append(kPayLaterRepository)),
+    withProjectBuildGradle(config, append(kPayLaterRepository + kLibrarySettings)),
     append(kReleaseSigning, (text) => text.replace(kDebugKeyOfRelease, '$1')),
   )

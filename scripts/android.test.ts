@@ -1,9 +1,19 @@
 // No toolchain is needed to generate the Android project. This reads it for what a build and a start depend on.
 import { execFileSync } from 'node:child_process'
-import { cpSync, globSync, mkdtempSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs'
+import {
+  cpSync,
+  existsSync,
+  globSync,
+  mkdtempSync,
+  readFileSync,
+  rmSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import example from '../corvane.config.example.json'
+import manifest from '../package.json'
 import { sandboxConfig } from '../sandbox/config'
 import { kMissingInHermes } from '../test/hermes'
 
@@ -23,15 +33,20 @@ const run = (folder: string, command: string, ...args: string[]) =>
 function generate(keys: object) {
   const folder = mkdtempSync(join(tmpdir(), 'corvane-android-'))
   folders.push(folder)
-  for (const name of ['package.json', 'app.config.js', 'react-native.config.js', 'plugins']) {
-    cpSync(join(root, name), join(folder, name), { recursive: true })
-  }
+  const files = [
+    'package.json',
+    'app.config.js',
+    'corvane.config.example.json',
+    'react-native.config.js',
+    'plugins',
+  ]
+  for (const name of files) cpSync(join(root, name), join(folder, name), { recursive: true })
   for (const name of ['node_modules', 'assets']) symlinkSync(join(root, name), join(folder, name))
   writeFileSync(join(folder, 'keys.json'), JSON.stringify(keys))
   writeFileSync(join(folder, 'sender.json'), '{ "project_info": {} }')
   run(folder, 'expo', 'prebuild', '--platform', 'android', '--no-install')
   const read = (path: string) => readFileSync(join(folder, 'android', path), 'utf8')
-  return { read, manifest: read('app/src/main/AndroidManifest.xml') }
+  return { folder, read, manifest: read('app/src/main/AndroidManifest.xml') }
 }
 
 const kTime = 180_000
@@ -47,6 +62,7 @@ describe('with the keys of a shop', () => {
       FACEBOOK_CLIENT_TOKEN: 'social-token',
       SENTRY_DSN: 'https://key@crash.test/1',
       GOOGLE_SERVICES_FILE: 'sender.json',
+      SERVER_SECRET: 'not for the app',
     })
   }, kTime)
 
@@ -56,11 +72,38 @@ describe('with the keys of a shop', () => {
     ['com.facebook.sdk.ClientToken', 'social-token'],
     ['io.sentry.dsn', 'https://key@crash.test/1'],
     ['io.sentry.auto-init', 'true'],
+    // The same as in the script's own reports
+    ['io.sentry.release', `${manifest.name}@${manifest.version}`],
+    ['io.sentry.dist', String(manifest.buildNumber)],
+    ['com.facebook.sdk.AutoInitEnabled', 'false'],
+    ['com.facebook.sdk.AutoLogAppEventsEnabled', 'false'],
+    ['com.facebook.sdk.AdvertiserIDCollectionEnabled', 'false'],
   ])('%s is in the manifest', (name, value) => {
     expect(project.manifest).toContain(`android:name="${name}" android:value="${value}"`)
   })
 
-  test('push has its sender, and the pay-later SDK its repository', () => {
+  test('of the keys only those that the app knows are packed into it', () => {
+    const packed = JSON.parse(
+      run(project.folder, 'node', '-p', 'JSON.stringify(require("./app.config.js").extra.corvane)'),
+    )
+    expect(packed).toMatchObject({ BRANCH_KEY: 'key_live_links' })
+    expect(Object.keys({ ...example, ...packed })).toEqual(Object.keys(example))
+    expect(packed).not.toHaveProperty('GOOGLE_SERVICES_FILE')
+  })
+
+  test('libraries find what older versions of Gradle and the Android plugin gave them', () => {
+    const gradle = project.read('build.gradle')
+    expect(gradle).toContain('ext.compileSdk = ext.compileSdkVersion')
+    expect(gradle).toContain('android.buildFeatures.buildConfig = true')
+    expect(gradle).toContain('ext.destinationDir = task.destinationDirectory')
+    // They are set where the versions are known.
+    expect(gradle.indexOf('ext.compileSdk =')).toBeGreaterThan(gradle.indexOf('"expo-root-project"'))
+  })
+
+  test('push has its sender and its picture, and the pay-later SDK its repository', () => {
+    expect(
+      existsSync(join(project.folder, 'android/app/src/main/res/drawable-xxxhdpi/ic_notification.png')),
+    ).toBe(true)
     expect(project.read('app/google-services.json')).toContain('project_info')
     expect(project.read('app/build.gradle')).toContain('com.google.gms.google-services')
     expect(project.read('build.gradle')).toContain('https://x.klarnacdn.net/mobile-sdk/')
@@ -123,6 +166,7 @@ test(
     expect(Object.keys(autolinking('react-native-config').dependencies).sort()).toEqual([
       '@adobe/react-native-aepcore',
       '@adobe/react-native-aepedge',
+      '@adobe/react-native-aepedgebridge',
       '@adobe/react-native-aepedgeconsent',
       '@adobe/react-native-aepedgeidentity',
       '@react-native-async-storage/async-storage',
@@ -155,9 +199,17 @@ test(
   kTime,
 )
 
-test('the app calls nothing that its script engine may lack', () => {
-  const calls = kMissingInHermes.map((path) => path.replace(/.*\.prototype/, '').replaceAll('.', '\\.'))
-  const pattern = new RegExp(`(${calls.join('|')})\\(`)
+test('pages in web views are denied the camera', () => {
+  const folder = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
+  const client = readFileSync(join(root, 'node_modules', folder, 'RNCWebChromeClient.java'), 'utf8')
+  expect(client).toMatch(
+    /onPermissionRequest\(final PermissionRequest request\) \{\s*request\.deny\(\);\s*\}/,
+  )
+})
+
+test('the app uses nothing that its script engine lacks', () => {
+  const names = kMissingInHermes.map((path) => path.replace(/.*\.prototype/, '').replaceAll('.', '\\.'))
+  const pattern = new RegExp(`(${names.join('|')})\\b`)
   const users = globSync('src/**/*.{ts,tsx}', { cwd: root }).filter(
     (file) => !/\.(test|web)\./.test(file) && pattern.test(readFileSync(join(root, file), 'utf8')),
   )

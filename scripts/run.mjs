@@ -54,14 +54,18 @@ function stateOf(...places) {
   return hashOf(places.flatMap((place) => list(join(kRoot, place))).join('\n'))
 }
 
-const install = () =>
-  whenChanged('install', hashOf(readFileSync(join(kRoot, 'package-lock.json'))), 'node_modules', async () => {
+function install() {
+  const state = ['package-lock.json', 'scripts/patchPackages.mjs'].map((file) =>
+    readFileSync(join(kRoot, file)),
+  )
+  return whenChanged('install', hashOf(state.join()), 'node_modules', async () => {
     say('Installing packages (a minute or two)')
     // Still with the machine's own Node, which may be too old for our options.
     await run('npm ci --no-audit --no-fund --loglevel=error', {
       NODE_OPTIONS: process.env.NODE_OPTIONS ?? '',
     })
   })
+}
 
 async function generate() {
   const documents = [
@@ -106,11 +110,18 @@ const kAppFiles = [
   'metro.config.js',
 ]
 
-const exportFor = (platform) =>
+const exportFor = (platform, options = '') =>
   whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, async () => {
     say(`Building the app for ${platform}`)
-    await run(`expo export --platform ${platform} --output-dir dist/${platform}`, { CI: '1' })
+    await run(`expo export --platform ${platform} --output-dir dist/${platform} ${options}`, { CI: '1' })
   })
+
+/** Waits for all, so that each failure is told and nothing is left running. */
+async function together(...works) {
+  const outcomes = await Promise.allSettled(works)
+  const failed = outcomes.find(({ status }) => status === 'rejected')
+  if (failed) throw failed.reason
+}
 
 const drawAhead = () =>
   whenChanged('editors', stateOf('art', 'sandbox/images', 'sandbox/cms'), '.cache/pictures', () => {
@@ -152,11 +163,11 @@ const tasks = {
     await generate()
     say('Starting the development server')
     const { CI, ...rest } = env // with it, nothing would be watched
-    const metro = spawn('expo start --web --port 8081 --offline', {
+    const metro = spawn('expo start --web --port 8081 --localhost', {
       cwd: kRoot,
       shell: true,
       stdio: ['ignore', 'inherit', 'inherit'],
-      env: { ...rest, BROWSER: 'none' },
+      env: { ...rest, BROWSER: 'none', EXPO_OFFLINE: '1' },
     })
     process.on('exit', () => metro.kill())
     await run(server('--pass-on http://localhost:8081'))
@@ -164,18 +175,19 @@ const tasks = {
 
   async test() {
     await generate()
-    say('Format and lint')
-    await run('biome ci --error-on-warnings .')
-    say('Types: phone and browser')
-    await run('tsc --noEmit')
-    await run('tsc -p tsconfig.web.json --noEmit')
+    say('Format, lint, types and both builds')
+    await together(
+      run('biome ci --error-on-warnings .'),
+      run('tsc --noEmit'),
+      run('tsc -p tsconfig.web.json --noEmit'),
+      exportFor('web'),
+      exportFor('android', '--no-bytecode'),
+      drawAhead(),
+    )
     say('Unit tests')
     await run('jest')
-    await exportFor('web')
-    await exportFor('android')
-    await drawAhead()
-    say('Browser tests')
-    await run('playwright test')
+    say('Browser tests, and the Android script on a phone that is played')
+    await together(run('playwright test'), run('node scripts/androidHost/main.ts dist/android'))
   },
 
   async bench() {

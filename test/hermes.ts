@@ -1,17 +1,19 @@
-/** What Node and the browser have, and the script engine on Android may not. */
+/** What Node and the browser have, and the script engine on Android has not: measured in the one that ships. */
 export const kMissingInHermes = [
   'Array.prototype.toSorted',
   'Array.fromAsync',
-  'Object.groupBy',
-  'Map.groupBy',
-  'Promise.try',
-  'RegExp.escape',
-  'Set.prototype.union',
-  'Set.prototype.intersection',
-  'Set.prototype.difference',
-  'Set.prototype.isSubsetOf',
+  'ArrayBuffer.prototype.transfer',
+  'Atomics',
+  'Float16Array',
+  'Intl.DateTimeFormat.prototype.formatRange',
+  'Intl.DisplayNames',
   'Intl.ListFormat',
+  'Intl.Locale',
+  'Intl.NumberFormat.prototype.formatRange',
   'Intl.PluralRules',
   'Intl.RelativeTimeFormat',
   'Intl.Segmenter',
+  'Intl.supportedValuesOf',
+  'RegExp.escape',
+  'SharedArrayBuffer',
 ]

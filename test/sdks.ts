@@ -86,6 +86,8 @@ jest.mock('react-native-fbsdk-next', () => ({
     setAppName: jest.fn(),
     initializeSDK: jest.fn(),
     setAdvertiserTrackingEnabled: mockAnswer(true),
+    setAutoLogAppEventsEnabled: jest.fn(),
+    setAdvertiserIDCollectionEnabled: jest.fn(),
   },
   ShareDialog: { canShow: mockAnswer(true), show: mockAnswer({}) },
 }))

@@ -1,6 +1,6 @@
 import { type ComponentRef, useEffect, useRef } from 'react'
-import { Freeze } from 'react-freeze'
 import { View } from 'react-native'
+import { Freeze } from './Freeze'
 import type { LayerProps, ScreenLayers } from './types'
 
 /** A covered screen stays as it was: a long list that is only hidden would forget its place. */
