@@ -230,16 +230,23 @@ test('what the sandbox does not know is passed on to a development server', asyn
     const response = await fetch(`${proxy.sandbox.origin}/index.bundle?dev=true`)
     expect(await response.text()).toBe(`GET /index.bundle?dev=true as 127.0.0.1:${port}`)
     expect((await fetch(`${proxy.sandbox.origin}/config.js`)).status).toBe(200)
-    const message = await new Promise((resolve) => {
-      const headers = { Connection: 'Upgrade', Upgrade: 'websocket' }
-      rawRequest({ port: proxy.sandbox.port, host: '127.0.0.1', path: '/hot', headers })
-        .on('upgrade', (_, socket, head) => {
-          if (head.length) resolve(`${head}`)
-          socket.on('data', (data) => resolve(`${data}`))
-        })
-        .end()
-    })
-    expect(message).toBe('hot')
+    const listen = (more?: object) =>
+      new Promise((resolve, reject) => {
+        const headers = { Connection: 'Upgrade', Upgrade: 'websocket', ...more }
+        rawRequest({ port: proxy.sandbox.port, host: '127.0.0.1', path: '/hot', headers })
+          .on('upgrade', (_, socket, head) => {
+            if (head.length) resolve(`${head}`)
+            socket.on('data', (data) => resolve(`${data}`))
+          })
+          .on('error', reject)
+          .end()
+      })
+    expect(await listen()).toBe('hot')
+
+    // Pages of other sites may read neither the source nor its changes.
+    const headers = { Origin: 'https://example.com' }
+    expect((await fetch(`${proxy.sandbox.origin}/index.bundle`, { headers })).status).toBe(403)
+    await expect(listen(headers)).rejects.toThrow()
   } finally {
     await proxy.close()
     development.close()

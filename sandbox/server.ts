@@ -55,21 +55,22 @@ export async function startSandbox(options: SandboxOptions) {
   })
   if (options.passOn) {
     const target = options.passOn
-    server.on('upgrade', (request, socket, head) => passOnSocket(target, request, socket, head))
+    server.on('upgrade', (request, socket, head) => {
+      if (isFromHere(request)) passOnSocket(target, request, socket, head)
+      else socket.destroy()
+    })
   }
 
   /** Nothing when the response is already taken care of. */
   async function answerRequest(incoming: IncomingMessage, response: ServerResponse) {
     const { pathname, search } = new URL(incoming.url ?? '/', 'http://localhost')
     if (!isWellEncoded(pathname)) refuse(`Badly encoded path: ${pathname}`)
-    const host = (incoming.headers.host ?? '').replace(/:\d+$/, '')
+    const host = hostOf(incoming)
     const isSite = host.endsWith('.localhost')
     if (!isSite && !isLocalHost(host)) refuse(`${host} is not a host of the sandbox`, 421)
 
     if (!isSite && isBelow(pathname, kControlPath)) {
-      const { origin } = incoming.headers
-      if (origin !== undefined && !isLocalPage(origin))
-        refuse('Pages of this site may not control the sandbox', 403)
+      if (!isFromHere(incoming)) refuse('Pages of this site may not control the sandbox', 403)
       return answerCrossOrigin(incoming, async () =>
         answerControl(
           await readRequest(incoming, host, pathname.slice(kControlPath.length), search),
@@ -106,6 +107,7 @@ export async function startSandbox(options: SandboxOptions) {
       }
     }
     if (options.passOn) {
+      if (!isFromHere(incoming)) refuse('Pages of this site may not read the source', 403)
       passOn(options.passOn, incoming, response)
       return undefined
     }
@@ -183,6 +185,13 @@ function isWellEncoded(path: string) {
     return false
   }
 }
+
+const hostOf = ({ headers }: IncomingMessage) => (headers.host ?? '').replace(/:\d+$/, '')
+
+/** Asked by a page of this machine, or by no page at all. */
+const isFromHere = (request: IncomingMessage) =>
+  isLocalHost(hostOf(request)) &&
+  (request.headers.origin === undefined || isLocalPage(request.headers.origin))
 
 const isBelow = (path: string, base: string) => path === base || path.startsWith(`${base}/`)
 

@@ -1,4 +1,5 @@
 import { refuse, requireQuery } from '../check.ts'
+import { tokenOwner } from '../partner/tokens.ts'
 import type { Handler } from '../routes.ts'
 import type { Ambassador, Answer, Customer, Sandbox, SandboxRequest } from '../types.ts'
 
@@ -14,8 +15,7 @@ export type MemberCall = Call & { member: Ambassador }
 export const forCustomer =
   (answer: (call: Call) => Answer, query: string[] = []): Handler =>
   (request, sandbox, segments) => {
-    const { customers, partnerTokens } = sandbox.world
-    const customer = customers.get(partnerTokens.get(request.headers['x-access-token'] ?? '') ?? 0)
+    const customer = tokenOwner(sandbox, request.headers['x-access-token'])
     if (!customer || `${customer.id}` !== segments.id) refuse('Missing or wrong header X-access-Token', 401)
     requireQuery(request, query)
     return answer({ request, sandbox, segments, customer })

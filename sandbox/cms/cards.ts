@@ -12,7 +12,7 @@ export const brandCard = (brand: string, brandImage: string, more: object = {}) 
   accessibilityLabel: `Shop ${brand}`,
   title: brand,
   brandImage,
-  brandLogo: logoOf(brand),
+  brandLogo: `nameplate-${brand}`,
   storefrontLink: { id: storefrontOf(brand), storefrontId: storefrontOf(brand) },
   ...more,
 })

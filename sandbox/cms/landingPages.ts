@@ -23,7 +23,7 @@ const summer = (now: Date): CmsRecord => ({
   id: 'landingPage/summer',
   landingId: 'summer',
   title: 'Summer',
-  headerImage: 'landing-steps', // no goods: the words stand in the middle
+  headerImage: 'square-butter', // no goods: the words stand in the middle
   headerTextColor: { hex: '#222222' },
   headerTextPrimary: 'Summer',
   headerTextSecondary: 'Up to 70% off light layers, sandals and everything for the garden table',
@@ -47,10 +47,10 @@ const summer = (now: Date): CmsRecord => ({
       cardShape: 'round',
       cardTextAlignment: 'center',
       cards: [
-        card('summer-dresses', 'Dresses', '/pindex/women-dresses', 'collection-rose dress-tiered-multi'),
-        card('summer-sandals', 'Sandals', '/pindex/women-shoes', 'collection-linen sandals-brown'),
-        card('summer-shirts', 'Shirts', '/pindex/men-shirts', 'collection-linen shirt-polo-blue'),
-        card('summer-bags', 'Bags', '/pindex/women-bags', 'collection-rose tote-basket-beige'),
+        card('summer-dresses', 'Dresses', '/pindex/women-dresses', 'square-rose dress-tiered-multi'),
+        card('summer-sandals', 'Sandals', '/pindex/women-shoes', 'square-linen sandals-brown'),
+        card('summer-shirts', 'Shirts', '/pindex/men-shirts', 'square-sky shirt-polo-blue'),
+        card('summer-bags', 'Bags', '/pindex/women-bags', 'square-clay tote-basket-beige'),
       ],
     },
     {
@@ -65,28 +65,22 @@ const summer = (now: Date): CmsRecord => ({
           'edit-sun',
           'Out in the sun',
           '/pindex/men-accessories',
-          'collection-linen cap-sun-beige',
+          'square-butter cap-sun-beige',
           'Hats from $12',
         ),
-        card(
-          'edit-water',
-          'Near the water',
-          '/pindex/kids',
-          'collection-rose romper-blue',
-          'For little swimmers',
-        ),
+        card('edit-water', 'Near the water', '/pindex/kids', 'square-sky romper-blue', 'For little swimmers'),
         card(
           'edit-table',
           'At the long table',
           '/pindex/home-kitchen',
-          'collection-linen pot-red',
+          'square-linen pot-red',
           'Plates and pots',
         ),
         card(
           'edit-evening',
           'After sunset',
           '/pindex/women-tops',
-          'collection-rose sweater-cardigan-beige',
+          'square-clay sweater-cardigan-beige',
           'Knits to throw on',
         ),
       ],
@@ -98,15 +92,15 @@ const summer = (now: Date): CmsRecord => ({
       promos: [
         promotion({
           header: 'By the sea',
-          primaryText: 'Light layers from $25',
-          subtext: 'Shirts, shorts and sun hats',
+          primaryText: 'Light layers',
+          subtext: 'From $25',
           image: 'promo-sea shirt-white cap-sun-beige',
           customLink: '/pindex/men-shirts',
         }),
         promotion({
           header: 'In the garden',
           primaryText: 'Chairs to stay in',
-          subtext: '20% off outdoor furniture',
+          subtext: 'Now 20% off',
           image: 'promo-garden chair-green vase-white',
           customLink: '/pindex/home-furniture',
         }),
@@ -116,7 +110,7 @@ const summer = (now: Date): CmsRecord => ({
       __typename: 'LpSpotlightBlockRecord',
       id: 'summer-spotlight',
       accessibilityLabel: 'Shop Acme',
-      image: 'collection-linen dress-slip-rust',
+      image: 'spotlight-pine dress-slip-rust',
       brandLogo: logoOf('Acme'),
       primaryText: 'Thirty degrees, no creases',
       link: '/pindex/store-acme',
@@ -137,7 +131,7 @@ const summer = (now: Date): CmsRecord => ({
           id: 'summer-category-dresses',
           title: 'Dresses',
           url: '/pindex/women-dresses',
-          image: 'collection-rose dress-pink',
+          image: 'square-rose dress-pink',
         },
       ],
     },
@@ -145,7 +139,7 @@ const summer = (now: Date): CmsRecord => ({
       __typename: 'LpPricePointCarouselRecord',
       id: 'summer-prices',
       cards: [
-        { title: 'Under $25', link: '/shop/collections/curated-deals', image: 'collection-linen tee-white' },
+        { title: 'Under $25', link: '/shop/collections/curated-deals', image: 'square-sage tee-white' },
       ],
     },
     {
@@ -164,7 +158,7 @@ const picks: CmsRecord = {
   id: 'landingPage/picks',
   landingId: 'picks',
   title: 'Our Picks',
-  headerImage: 'landing-steps', // no goods: the words stand in the middle
+  headerImage: 'square-rose', // no goods: the words stand in the middle
   headerTextColor: { hex: '#222222' },
   headerTextPrimary: 'Our picks',
   headerTextSecondary: 'A few good things, changed every week',

@@ -46,8 +46,8 @@ export const quizRecord: CmsRecord = {
           multipleChoice: false,
           stylePreference: 'gender',
           options: [
-            gender('womenswear', 'Womenswear', 'collection-rose dress-red'),
-            gender('menswear', 'Menswear', 'collection-linen suit-navy'),
+            gender('womenswear', 'Womenswear', 'square-rose dress-red'),
+            gender('menswear', 'Menswear', 'square-sky suit-navy'),
           ],
         },
       ],

@@ -13,7 +13,7 @@ const summerSale = promotion({
 
 const eveningWear = promotion({
   header: 'Evening wear',
-  primaryText: 'Soft light, deep colors',
+  primaryText: 'Deep colors',
   subtext: 'New this week',
   image: 'promo-evening dress-slip-navy heels-green',
   customLink: '/pindex/women-dress-shoes',
@@ -27,7 +27,7 @@ const home = (now: Date): CmsRecord => ({
   promoCarousel: [summerSale, eveningWear],
   brandCarousel: [
     brandCard('Acme', 'cloth-camel coat'),
-    brandCard('Bolt', 'cloth-navy shirt-work'),
+    brandCard('Bolt', 'cloth-navy sweater-roll'),
     brandCard('Corda', 'cloth-olive jacket', { dateAdded: daysFrom(now, -3), justInDuration: 14 }),
     brandCard('Maison Orly', 'cloth-burgundy top'),
     brandCard("Levi's", 'cloth-denim jacket-denim'),
@@ -41,18 +41,18 @@ const directory = (now: Date): CmsRecord => ({
   id: 'azScreen',
   brandsCarousel: [
     brandCard('Acme', 'cloth-camel coat'),
-    brandCard('Bolt', 'cloth-navy shirt-work'),
+    brandCard('Bolt', 'cloth-navy sweater-roll'),
     brandCard('Corda', 'cloth-olive jacket', { dateAdded: daysFrom(now, -3), justInDuration: 14 }),
     brandCard("Levi's", 'cloth-denim jacket-denim'),
     brandCard('Acme Studio', 'cloth-green sweater'),
     brandCard('Foxglove', 'cloth-purple sweater-cardigan'),
     brandCard('Alder & Finch', 'cloth-brown jacket-biker'),
-    brandCard('Marlow Bay', 'cloth-blue shirt'),
+    brandCard('Marlow Bay', 'cloth-blue shirt-polo'),
   ],
   brandsSpotlight: {
     id: 'spotlight-acme',
     accessibilityLabel: 'Shop the new coats by Acme',
-    image: 'collection-linen coat-trench-camel',
+    image: 'spotlight-umber coat-trench-camel',
     logoImage: logoOf('Acme'),
     primaryText: 'The coats are in',
     subtext: 'Wool, cut long',
@@ -64,12 +64,12 @@ const directory = (now: Date): CmsRecord => ({
     brandCard('Casa Vero', 'cloth-rust coat-single'),
     brandCard('Corvino', 'cloth-green coat'),
     brandCard('Delacourt', 'cloth-navy top'),
-    brandCard('Valmont Rue', 'cloth-purple coat-trench'),
+    brandCard('Valmont Rue', 'cloth-purple sweater'),
   ],
   designersSpotlight: {
     id: 'spotlight-maison-orly',
     accessibilityLabel: 'Discover Maison Orly',
-    image: 'collection-rose dress-slip-black',
+    image: 'spotlight-wine dress-slip-gold',
     logoImage: logoOf('Maison Orly'),
     primaryText: 'Made for the late hours',
     subtext: 'The evening collection',
@@ -78,13 +78,13 @@ const directory = (now: Date): CmsRecord => ({
 })
 
 const categoryPictures: Record<string, string> = {
-  women: 'collection-rose dress-red',
-  men: 'collection-linen suit-navy',
-  kids: 'collection-linen raincoat-yellow',
-  home: 'collection-rose lamp-green',
-  'accessories-health-beauty': 'collection-linen perfume-pink',
-  shoes: 'collection-rose heels-black',
-  bags: 'collection-linen bag-saddle-brown',
+  women: 'square-rose dress-red',
+  men: 'square-sky suit-navy',
+  kids: 'square-butter raincoat-yellow',
+  home: 'square-sage lamp-green',
+  'accessories-health-beauty': 'square-lilac perfume-pink',
+  shoes: 'square-linen heels-black',
+  bags: 'square-clay bag-saddle-brown',
 }
 
 const category = (handle: string, title: string, items: { handle: string; title: string }[] = []) => ({
@@ -130,10 +130,10 @@ const collections: CmsRecord = {
   id: 'collectionScreen',
   collections: [
     collection('Best Sellers', 'curated-best-sellers', 'collection-linen coat-trench-beige'),
-    collection('Just In', 'curated-just-in', 'collection-rose jacket-olive'),
+    collection('Just In', 'curated-just-in', 'collection-sky jacket-olive'),
     collection('Trending Today', 'curated-trending-today', 'collection-rose bag-red'),
-    collection('For You', 'curated-for-you', 'collection-linen dress-tiered-blue'),
-    collection('Deals', 'curated-deals', 'collection-rose heels-strap-black'),
+    collection('For You', 'curated-for-you', 'collection-butter dress-tiered-blue'),
+    collection('Deals', 'curated-deals', 'collection-sage heels-strap-black'),
     collection('Coming Soon', null, 'collection-linen scarf-gray'),
   ],
 }
@@ -144,15 +144,15 @@ const deals: CmsRecord = {
     summerSale,
     promotion({
       header: 'By the sea',
-      primaryText: 'Light layers from $25',
-      subtext: 'Shirts, shorts and sun hats',
+      primaryText: 'Light layers',
+      subtext: 'From $25',
       image: 'promo-sea shirt-white cap-sun-beige',
       customLink: '/pindex/men-shirts',
     }),
     promotion({
       header: 'Rainy day deals',
-      primaryText: '30% off for little ones',
-      subtext: 'Coats and boots for puddles',
+      primaryText: '30% off for kids',
+      subtext: 'Coats and boots',
       image: 'promo-garden raincoat-yellow boots-lace-green',
       customLink: '/pindex/kids',
     }),

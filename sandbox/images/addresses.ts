@@ -7,12 +7,13 @@ import { colorOf, slug } from '../world/products.ts'
  * - `promo-sun dress-red bag-green`: a backdrop of `art/scenes` and what stands in it;
  * - `cloth-navy`, `cloth-navy coat`: a close look at cloth, or at that of a certain good;
  * - `brand-Acme`, `brand-Alder & Finch`: the brand's name in white, without a ground;
+ * - `nameplate-Acme`: the same in a frame that all names share, so that they stand equally high side by side;
  * - `quiz-done`: a drawing of `art/app`.
  * Any other text gives a drawing that is chosen by its words.
  */
 export function drawnPicture(origin: string, text: string): string {
   const parts = text.trim().split(/\s+/).map(encodeURIComponent)
-  return `${origin}/images/drawn/${parts.join('/')}.${text.startsWith('brand-') ? 'png' : 'jpg'}`
+  return `${origin}/images/drawn/${parts.join('/')}.${/^(brand|nameplate)-/.test(text) ? 'png' : 'jpg'}`
 }
 
 /** Two pictures for each color, those of the first color first. */

@@ -1,22 +1,10 @@
 import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { Resvg } from '@resvg/resvg-js'
 import { kArtFolder } from '../world/goods.ts'
 import { slug } from '../world/products.ts'
 
 const fontFolder = join(process.cwd(), 'node_modules/@expo-google-fonts')
-
-/** Hands of the brands that have no drawing of their own. */
-const kHands = [
-  {
-    family: 'Montserrat',
-    weight: 600,
-    spacing: 9,
-    width: 0.78,
-    change: (name: string) => name.toUpperCase(),
-  },
-  { family: 'Crimson Pro', weight: 600, spacing: 0.5, width: 0.48, change: (name: string) => name },
-  { family: 'Lexend', weight: 400, spacing: 1, width: 0.58, change: (name: string) => name.toLowerCase() },
-]
 
 export const kBrandFonts = [
   'montserrat/600SemiBold/Montserrat_600SemiBold.ttf',
@@ -24,17 +12,78 @@ export const kBrandFonts = [
   'lexend/400Regular/Lexend_400Regular.ttf',
 ].map((file) => join(fontFolder, file))
 
-const kSize = 36
-const escaped = (text: string) => text.replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+/** Hands of the brands that have no drawing of their own, all with equally high letters. */
+const kHands = [
+  { font: 'font-family="Montserrat" font-weight="600" font-size="24" letter-spacing="3"', upper: true },
+  { font: 'font-family="Crimson Pro" font-weight="600" font-size="28"' },
+  { font: 'font-family="Lexend" font-size="25" letter-spacing=".5"' },
+]
 
-/** The name of a brand in white, as it stands on pictures. */
-export function drawBrandName(name: string): string {
+/** On cards, names stand in the middle of a frame that has the same size for all of them. */
+const [kFrameWidth, kFrameHeight] = [128, 64]
+const kLineHeight = 28
+
+const names = new Map<string, string>()
+
+/** The name of a brand in white, as it stands on pictures: cut out closely, or in its frame. */
+export function drawBrandName(name: string, framed = false): string {
+  const key = `${framed} ${name}`
+  let drawing = names.get(key)
+  if (!drawing) {
+    drawing = framed ? drawFramed(name) : drawCutOut(name)
+    names.set(key, drawing)
+  }
+  return drawing
+}
+
+const svg = (box: string, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${box}">${content}</svg>`
+
+function drawCutOut(name: string) {
+  const letters = writeLetters(name, [name])
+  const { x, y, width, height } = measure(letters)
+  return svg(`${x} ${y} ${width} ${height}`, letters)
+}
+
+function drawFramed(name: string) {
+  const letters = writeLetters(name, breakLines(name))
+  const { x, y, width, height } = measure(letters)
+  const scale = Math.min(1, kFrameWidth / width, kFrameHeight / height)
+  const left = kFrameWidth / 2 - (x + width / 2) * scale
+  const top = kFrameHeight / 2 - (y + height / 2) * scale
+  const placed = `<g transform="translate(${left} ${top}) scale(${scale})">${letters}</g>`
+  return svg(`0 0 ${kFrameWidth} ${kFrameHeight}`, placed)
+}
+
+function measure(letters: string) {
+  const font = { loadSystemFonts: false, fontFiles: kBrandFonts }
+  // Larger than any name, or what lies outside would not count.
+  return new Resvg(svg('-500 -100 1000 200', letters), { font }).getBBox()!
+}
+
+/** The drawing of the brand when there is one, else its name in a hand that stays the same. */
+function writeLetters(name: string, lines: string[]): string {
   const file = join(kArtFolder, `app/brand-${slug(name)}.svg`)
-  if (existsSync(file)) return readFileSync(file, 'utf8').replaceAll('#222222', '#ffffff')
-
+  if (existsSync(file)) {
+    const [, drawn = ''] = /<svg[^>]*>(.*)<\/svg>/s.exec(readFileSync(file, 'utf8')) ?? []
+    return drawn.replaceAll('#222222', '#ffffff')
+  }
   const seed = [...name].reduce((sum, letter) => sum + letter.charCodeAt(0), 0)
-  const { family, weight, spacing, width, change } = kHands[seed % kHands.length]!
-  const text = change(name)
-  const box = Math.round(text.length * (kSize * width + spacing))
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${box} 48"><text x="${(box + spacing) / 2}" y="36" text-anchor="middle" font-family="${family}" font-weight="${weight}" font-size="${kSize}" letter-spacing="${spacing}" fill="#ffffff">${escaped(text)}</text></svg>`
+  const { font, upper } = kHands[seed % kHands.length]!
+  const written = lines.map((line, index) => {
+    const text = (upper ? line.toUpperCase() : line).replace(/[&<>]/g, (sign) => `&#${sign.charCodeAt(0)};`)
+    return `<text y="${index * kLineHeight}" text-anchor="middle" fill="#ffffff" ${font}>${text}</text>`
+  })
+  return written.join('')
+}
+
+const kLongestLine = 9
+
+/** In two lines of about the same length when it is a long one. */
+function breakLines(name: string): string[] {
+  if (name.length <= kLongestLine) return [name]
+  const blanks = [...name.matchAll(/ /g)].map(({ index }) => index)
+  const middle = name.length / 2
+  const [nearest] = blanks.sort((one, other) => Math.abs(one - middle) - Math.abs(other - middle))
+  return nearest === undefined ? [name] : [name.slice(0, nearest), name.slice(nearest + 1)]
 }

@@ -35,7 +35,8 @@ function pieceOf(good: string, color: string, seed: number): Piece {
 /** Reads the words of `drawnPicture`. */
 export function drawingInWords(parts: string[], hasArtwork: (name: string) => boolean): Drawing {
   const [first = ''] = parts
-  if (first.startsWith('brand-')) return { kind: 'brand', name: parts.join(' ').slice('brand-'.length) }
+  const [, brandForm, brand] = /^(brand|nameplate)-(.+)$/.exec(parts.join(' ')) ?? []
+  if (brand) return { kind: 'brand', name: brand, framed: brandForm === 'nameplate' }
   const [, clothColor] = /^cloth-(\w+)$/.exec(first) ?? []
   if (clothColor) {
     const [, good = ''] = parts

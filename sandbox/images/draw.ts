@@ -11,7 +11,7 @@ export type Drawing =
   | { kind: 'cloth'; piece: Piece }
   | { kind: 'scene'; scene: string; pieces: Piece[] }
   | { kind: 'app'; name: string }
-  | { kind: 'brand'; name: string }
+  | { kind: 'brand'; name: string; framed: boolean }
 
 const texts = new Map<string, string>()
 
@@ -45,7 +45,7 @@ const frame = (box: (number | string)[], content: string) =>
 
 export function draw(drawing: Drawing): string {
   if (drawing.kind === 'app') return read(`app/${drawing.name}.svg`)
-  if (drawing.kind === 'brand') return drawBrandName(drawing.name)
+  if (drawing.kind === 'brand') return drawBrandName(drawing.name, drawing.framed)
   if (drawing.kind === 'scene') return drawScene(drawing.scene, drawing.pieces)
 
   const [x, y, width] = goods.get(drawing.piece.good)!.near
@@ -58,16 +58,16 @@ export function draw(drawing: Drawing): string {
 }
 
 function drawScene(name: string, pieces: Piece[]): string {
-  const { spots } = scenes.get(name)!
+  const { file, wall, spots, hanging } = scenes.get(name)!
   const placed = pieces.slice(0, spots.length).map((piece, index) => {
     const [x, y, width, height] = spots[index]!
     const place = `x="${x}" y="${y}" width="${width}" height="${height}" viewBox="${goods.get(piece.good)!.box.join(' ')}"`
     return drawPiece(piece, `g${index}`).replace(
       /<svg[^>]*>/,
-      `<svg ${place} preserveAspectRatio="xMidYMax meet" overflow="visible">`,
+      `<svg ${place} preserveAspectRatio="xMid${hanging ? 'YMid' : 'YMax'} meet" overflow="visible">`,
     )
   })
-  return read(`scenes/${name}.svg`).replace(/<\/svg>\s*$/, `${placed.join('')}</svg>`)
+  return fill(read(file), { wall }).replace(/<\/svg>\s*$/, `${placed.join('')}</svg>`)
 }
 
 /** Width and height of the picture that nothing is larger than. */
@@ -78,5 +78,5 @@ export function fullSize(drawing: Drawing): [width: number, height: number] {
   }
   if (drawing.kind !== 'app' && drawing.kind !== 'brand') return [800, 1000]
   const box = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(draw(drawing))
-  return [Number(box?.[1] ?? 100) * 4, Number(box?.[2] ?? 100) * 4]
+  return [Math.round(Number(box?.[1] ?? 100) * 4), Math.round(Number(box?.[2] ?? 100) * 4)]
 }

@@ -2,6 +2,7 @@ import { refuse } from '../check.ts'
 import { cartByKey, placeOrder, restrictedBrands } from '../commerce/orders.ts'
 import { bestCode, cartTotals, codePercentage, orderTotals } from '../commerce/totals.ts'
 import type { Cart, Customer, Order, World } from '../types.ts'
+import { findVariant, fullTitle } from '../world/products.ts'
 import { type Html, html, money, script } from './html.ts'
 import { lineList } from './lines.ts'
 import { formField, goTo, missingPage, page, queryValue, type Route, type Visit } from './page.ts'
@@ -137,9 +138,19 @@ function order(visit: Visit) {
     const query = new URLSearchParams(brands.map((brand) => ['shipStateRestriction', brand]))
     return goTo(`/checkouts/${cart.key}?${query}`)
   }
+  refuseMissing(world, cart)
   const { customer, codes, credit } = terms(visit, cart)
   const { id } = placeOrder(world, cart, { customer, codes, credit })
   return goTo(`/checkouts/${cart.key}/thank_you?order=${id}`)
+}
+
+/** What has sold out since it was put into the cart. */
+function refuseMissing(world: World, { lines }: Cart) {
+  for (const { variant, quantity } of lines) {
+    const found = findVariant(world, variant)
+    if (found && found.variant.stock >= quantity) continue
+    refuse(`${found ? fullTitle(found.product) : 'An item'} is no longer available.`, 409)
+  }
 }
 
 const findOrder = ({ sandbox }: Visit, id: string | undefined) => sandbox.world.orders.get(Number(id))

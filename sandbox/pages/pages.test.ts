@@ -80,6 +80,18 @@ test('a state that a brand does not ship to sends the shopper back with its name
   expect(running.sandbox.world.carts.size).toBe(1)
 })
 
+test('what has sold out meanwhile is not ordered', async () => {
+  const { carts, orders, products } = running.sandbox.world
+  addCart('three', 10401, 11501)
+  const [tote] = products.get(104)!.variants
+  const { stock } = tote!
+  tote!.stock = 0
+  await expect(ask('POST', 'checkout', '/checkouts/three', { body: {} })).rejects.toThrow('Bolt Canvas Tote')
+  tote!.stock = stock
+  expect(carts.delete('gid://shopify/Cart/three')).toBe(true)
+  expect(orders.has(10002)).toBe(false)
+})
+
 test('a reward that the shopper does not have is refused', async () => {
   await expect(ask('POST', 'checkout', '/checkouts/two', { body: { credit: '10' } })).rejects.toThrow(
     'reward',

@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { refuse } from '../check.ts'
 import { earn } from '../partner/rewards.ts'
+import { tokenOwner } from '../partner/tokens.ts'
 import { fullTitle, recallProduct, sizeOf } from '../world/products.ts'
 import { type Html, html } from './html.ts'
 import { lineList } from './lines.ts'
@@ -48,8 +49,7 @@ function simplePage(visit: Visit, title: string, text: string, more?: Html) {
 }
 
 function ambassadorPage(visit: Visit) {
-  const { world } = visit.sandbox
-  const customer = world.customers.get(world.partnerTokens.get(formField(visit, 'id_token')) ?? 0)
+  const customer = tokenOwner(visit.sandbox, formField(visit, 'id_token'))
   if (!customer || formField(visit, 'sitekey') !== 'vkh') {
     return page(visit, {
       title: 'Not signed in',

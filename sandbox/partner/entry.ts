@@ -1,9 +1,9 @@
 import type { ProductColor } from '../images/compare.ts'
-import type { Product, Sandbox } from '../types.ts'
+import type { Product, Sandbox, Variant } from '../types.ts'
 import { isShoeCategory } from '../world/categories.ts'
 import { categories, colorOf, departments, mainCategory, sizeOf, traits } from '../world/index.ts'
 import { searchDocument, velocityOf } from './document.ts'
-import { toWords, type Word } from './words.ts'
+import { toWords, type Word, wordsOf } from './words.ts'
 
 /** A product as the search sees it. */
 export type Entry = {
@@ -75,7 +75,28 @@ export function makeEntry(product: Product): Entry {
   }
 }
 
-export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry) {
+/** Shows the product in the color that the term names. */
+export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry, term = '') {
+  const words = wordsOf(term)
+  const asked = entry.values.color!.findIndex((color) => words.includes(color))
+  if (asked > 0) return searchDocument(sandbox, withColorFirst(entry.product, entry.values.color![asked]!))
   entry.document ??= searchDocument(sandbox, entry.product)
   return entry.document
+}
+
+/** Colors, pictures and variants follow the order of the options. */
+function withColorFirst(product: Product, color: string): Product {
+  const colors = colorOf(product.options)!
+  const first = colors.find((name) => name.toLowerCase() === color)!
+  const isFirst = ({ options }: Variant) => colorOf(options) === first
+  return {
+    ...product,
+    options: Object.fromEntries(
+      Object.entries(product.options).map(([name, values]) => [
+        name,
+        values === colors ? [first, ...colors.filter((other) => other !== first)] : values,
+      ]),
+    ),
+    variants: [...product.variants.filter(isFirst), ...product.variants.filter((other) => !isFirst(other))],
+  }
 }

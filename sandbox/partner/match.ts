@@ -1,6 +1,8 @@
 import { colorDistance, colorsOf } from '../images/compare.ts'
+import { catalogColors } from '../world/goods.ts'
 import type { Entry } from './entry.ts'
-import { relatedWords, singular, wordsOf } from './words.ts'
+import { readPrice } from './price.ts'
+import { relatedWords, singular, suitableWords, wordsOf } from './words.ts'
 
 /** Entries with a number: the lower, the better. */
 export type Match = { entry: Entry; distance: number }
@@ -30,23 +32,49 @@ export function matchWords(entries: Entry[], term: string): Match[] {
 }
 
 const kRelatedDistance = 3
-const kMissingDistance = 10
+/** More than all words of a question can bring together */
+const kMissingDistance = 100
 
-/** One word is enough, and another name for the same kind of thing will do. */
+/**
+ * One word is enough, and another name for the same kind of thing will do, or a plan that the thing suits. A price that
+ * the term names is kept to.
+ */
 export function matchRelated(entries: Entry[], term: string): Match[] {
-  const words = wordsOf(term).map((word) => ({ own: singular(word), related: relatedWords(singular(word)) }))
-  const relatedDistance = ({ kinds }: Entry, related: string[]) => {
-    const place = kinds.findIndex((kind) => related.includes(kind))
-    return place < 0 ? kMissingDistance : kRelatedDistance + place
-  }
+  const { rest, price } = readPrice(term)
+  const words = wordsOf(rest).map((word) => {
+    const own = singular(word)
+    return { own, related: relatedWords(own), suitable: suitableWords(own) }
+  })
   const distanceOf = (entry: Entry) =>
-    words.reduce(
-      (sum, { own, related }) => sum + Math.min(wordDistance(entry, own), relatedDistance(entry, related)),
-      0,
-    )
+    words.reduce((sum, { own, related, suitable }) => {
+      // The beginning of a brand will not do for a color.
+      if (catalogColors.includes(own)) return sum + (entry.values.color!.includes(own) ? 1 : kMissingDistance)
+      const place = entry.kinds.findIndex((kind) => related.includes(kind))
+      const relatedDistance = place < 0 ? kMissingDistance : kRelatedDistance + place
+      // The word may name another kind of thing: a "Dress Shirt" is no dress.
+      const ownDistance = wordDistance(entry, own) + (place < 0 && related.length > 0 ? kRelatedDistance : 0)
+      const suitableDistance = suitable.some((word) => isAbout(entry, word))
+        ? kRelatedDistance
+        : kMissingDistance
+      return sum + Math.min(ownDistance, relatedDistance, suitableDistance)
+    }, 0)
   return entries
+    .filter(({ numbers }) => !price || (numbers.Price! >= price.from && numbers.Price! <= price.to))
     .map((entry) => ({ entry, distance: distanceOf(entry) }))
-    .filter(({ distance }) => distance < kMissingDistance * words.length)
+    .filter(({ distance }) => distance < kMissingDistance * words.length || (price && words.length === 0))
+}
+
+/** Whether it is such a thing, or of such a kind or material. */
+const isAbout = ({ kinds, titleWords, otherWords }: Entry, word: string) =>
+  relatedWords(word).length > 0
+    ? kinds.includes(word)
+    : [...titleWords, ...otherWords].some(({ singular }) => singular === word)
+
+/** Those that miss the fewest words. */
+export function withoutWorse(matches: Match[]): Match[] {
+  const missing = ({ distance }: Match) => Math.floor(distance / kMissingDistance)
+  const least = Math.min(...matches.map(missing))
+  return matches.filter((match) => missing(match) === least)
 }
 
 /** So much farther than the nearest color may another one be. */

@@ -24,15 +24,15 @@ const visibleTo = (entries: Entry[], pieces: Piece[]) =>
     ? entries
     : entries.filter((entry) => !entry.membersOnly)
 
-type Shown = { sort?: Order; page: number; size: number }
+type Shown = { sort?: Order; page: number; size: number; term?: string }
 
-function resultPage(sandbox: Sandbox, found: Entry[], pieces: Piece[], { sort, page, size }: Shown) {
+function resultPage(sandbox: Sandbox, found: Entry[], pieces: Piece[], { sort, page, size, term }: Shown) {
   const { passed, facets } = applyFilter(found, pieces, catalogOf(sandbox).choices)
   if (sort) passed.sort(sort)
   return {
     body: {
       '@odata.count': passed.length,
-      value: passed.slice((page - 1) * size, page * size).map((entry) => documentOf(sandbox, entry)),
+      value: passed.slice((page - 1) * size, page * size).map((entry) => documentOf(sandbox, entry, term)),
       facets,
       navMenu: menuFor(found, pieces),
     },
@@ -64,6 +64,7 @@ export function search(request: SandboxRequest, sandbox: Sandbox): Answer {
     sort: sort === undefined ? undefined : orders[sort],
     page: queryNumber(request, 'page', 1, 1),
     size: queryNumber(request, 'pagesize', 50, 1),
+    term,
   })
 }
 

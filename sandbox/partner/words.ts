@@ -1,12 +1,13 @@
 const kAccents = /[\u0300-\u036f'’]/g
 
-/** The words of a text, without what nobody types the same way twice: case, accents, apostrophes. */
+/** The words of a text, without what nobody types the same way twice: case, accents, apostrophes, and the e in grey. */
 export function wordsOf(text: string): string[] {
   return (
     text
       .normalize('NFD')
       .replace(kAccents, '')
       .toLowerCase()
+      .replace(/\bgrey\b/g, 'gray')
       .match(/[a-z0-9]+/g) ?? []
   )
 }
@@ -44,3 +45,29 @@ const kRelated = [
 
 export const relatedWords = (word: string): string[] =>
   kRelated.filter((group) => group.includes(word)).flat()
+
+/** What people say about their plans, and words of the goods that suit them. */
+const kPlans: Record<string, string> = {
+  warm: 'wool parka turtleneck beanie',
+  summer: 'linen sandal slide sunglasses sun',
+  winter: 'wool parka boot beanie scarf',
+  rain: 'parka',
+  rainy: 'rain parka',
+  wedding: 'dress heel pump suit tuxedo',
+  party: 'heel pump slip satin tuxedo',
+  cook: 'kitchen',
+  cooking: 'kitchen',
+  laptop: 'tote',
+  cozy: 'blanket quilt pillow cushion candle cardigan',
+  cosy: 'blanket quilt pillow cushion candle cardigan',
+  living: 'blanket pillow cushion candle lamp vase armchair sofa table',
+  child: 'kid',
+  son: 'boy',
+  daughter: 'girl',
+  wife: 'women',
+  mom: 'women',
+  husband: 'men',
+  dad: 'men',
+}
+
+export const suitableWords = (word: string): string[] => kPlans[word]?.split(' ') ?? []

@@ -1,45 +1,35 @@
 import { requireBody, requireHeader, requireQuery } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import { catalogOf } from '../partner/catalog.ts'
-import { searchDocument } from '../partner/document.ts'
-import { matchRelated } from '../partner/match.ts'
-import { wordsOf } from '../partner/words.ts'
+import { documentOf } from '../partner/entry.ts'
+import { matchRelated, withoutWorse } from '../partner/match.ts'
+import { adviceOn, understand } from '../partner/question.ts'
 import type { Answer, Sandbox, SandboxRequest, Service } from '../types.ts'
 
 const kProducts = 10
 
-/** Words of a question that say nothing about the goods. */
-const kFiller = new Set(
-  wordsOf(
-    `a an the i im me my we our you your it is are am be do does can could would should will what which who where when
-    how for to of in on at with and or not no any some show find need want like look looking please have has good best
-    wear something give suggest recommend help buy get go going under over that this them they`,
-  ),
-)
-
 const exchange = { inputs: { question: 'text' }, outputs: { 'answer?': 'text' } } as const
 
-function reply({ body }: SandboxRequest, sandbox: Sandbox) {
+function reply({ body: { question } }: SandboxRequest, sandbox: Sandbox) {
   const { world } = sandbox
-  const fixed = world.answers.get(body.question)
+  const { entries } = catalogOf(sandbox)
+  const fixed = world.answers.get(question)
   if (fixed) {
-    const products = fixed.products.flatMap((id) => world.products.get(id) ?? [])
-    return { text: fixed.answer, followUp: fixed.followUp, term: fixed.searchTerm, products }
+    const found = fixed.products.flatMap((id) => entries.find(({ product }) => product.id === id) ?? [])
+    return { text: fixed.answer, followUp: fixed.followUp, term: fixed.searchTerm, found }
   }
-  const term = wordsOf(body.question)
-    .filter((word) => !kFiller.has(word))
-    .join(' ')
-  const products = matchRelated(
-    catalogOf(sandbox).entries.filter((entry) => !entry.membersOnly),
-    term,
-  )
+  const visible = entries.filter((entry) => !entry.membersOnly)
+  const term = understand(question, visible)
+  const found = withoutWorse(matchRelated(visible, term))
     .sort((one, other) => one.distance - other.distance)
     .slice(0, kProducts)
-    .map(({ entry }) => entry.product)
-  const text = products.length
-    ? `Here is what I found for “${term}”.`
-    : 'I could not find anything like that. Could you describe it in other words?'
-  return { text, followUp: 'Would you like to see more?', term, products }
+    .map(({ entry }) => entry)
+  if (found.length === 0) {
+    const text = 'I could not find anything like that. Could you describe it in other words?'
+    return { text, followUp: '', term: term || question, found }
+  }
+  const text = [adviceOn(question), `Here is what I found for “${term}”.`].filter(Boolean).join(' ')
+  return { text, followUp: 'Would you like to see more?', term, found }
 }
 
 /** The shopping assistant. */
@@ -51,12 +41,12 @@ export const chat: Service = {
     requireHeader(request, 'Ocp-Apim-Subscription-Key', sandboxConfig(sandbox.port).CHAT_KEY!)
     requireQuery(request, [])
     requireBody(request.body, { question: 'text', chat_history: [exchange] })
-    const { text, followUp, term, products } = reply(request, sandbox)
+    const { text, followUp, term, found } = reply(request, sandbox)
     return {
       body: {
         chat_response: text,
         follow_up: followUp,
-        products: products.map((product) => searchDocument(sandbox, product)),
+        products: found.map((entry) => documentOf(sandbox, entry, term)),
         search_term: `"${term}"`,
       },
     }

@@ -49,13 +49,35 @@ test('every address that the data set gives out has a picture', async () => {
   expect(variantPictures(origin, coat, coat.variants[1]!)).toEqual(productPictures(origin, coat).slice(2))
   const addresses = [
     ...[...world.products.values()].slice(0, 23).flatMap((product) => productPictures(origin, product)),
-    ...['brand-acme', 'cloth-navy', 'collection-rose heels-red', 'Summer in the city'].map((text) =>
-      drawnPicture(origin, text),
+    ...['brand-acme', 'cloth-navy', 'collection-rose heels-red', 'square-sky', 'Summer in the city'].map(
+      (text) => drawnPicture(origin, text),
     ),
   ]
   const answers = await Promise.all(addresses.map((address) => load(sizedPicture(address, '_60x'))))
   expect(answers.map(({ response }) => response.status)).toEqual(addresses.map(() => 200))
 })
+
+test.each(['coat', 'cape', 'heels', 'sandals', 'tote-basket'])(
+  'on a square backdrop %s lies whole inside the circle that the app cuts out',
+  async (good) => {
+    const backdrop = `${running.sandbox.origin}/images/drawn/square-linen`
+    const [withGood, empty] = await Promise.all(
+      [`${backdrop}/${good}-black.jpg?w=50`, `${backdrop}.jpg?w=50`].map(async (address) =>
+        sharp((await load(address)).picture)
+          .greyscale()
+          .raw()
+          .toBuffer(),
+      ),
+    )
+    const radii = [...withGood!].flatMap((value, index) =>
+      Math.abs(value - empty![index]!) > 40
+        ? [Math.hypot((index % 100) + 0.5 - 50, Math.floor(index / 100) + 0.5 - 50)]
+        : [],
+    )
+    expect(radii.length).toBeGreaterThan(500)
+    expect(Math.max(...radii)).toBeLessThan(50)
+  },
+)
 
 test.each([101, 103, 108, 119])('a photo of product %i is most like it', async (id) => {
   const { origin, world } = running.sandbox

@@ -24,6 +24,23 @@ const send = (method: string, path: string, body: unknown) =>
     { method, headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) },
   )
 
+test('a customer’s token opens the ambassador program for an hour', async () => {
+  const { origin, world } = running.sandbox
+  const accessToken = 'theo'
+  world.customerTokens.set(accessToken, { customer: 7008, expiresAt: '2999-01-01T00:00:00Z' })
+  const sent = { userId: '7008', email: 'theo@shop.test', accessToken }
+  const { body } = await send('POST', '/auth/tokens/jwt/shopify', sent)
+  const now = Date.now()
+  const clock = jest.spyOn(Date, 'now')
+  const statusAfter = async (minutes: number) => {
+    clock.mockReturnValue(now + minutes * 60_000)
+    const tokens = { 'X-Client-Token': 'sandbox-ambassador', 'X-access-Token': body.shopifyJwt }
+    return (await fetch(`${origin}/ambassador/accounts/7008`, { headers: tokens })).status
+  }
+  expect([await statusAfter(59), await statusAfter(61)]).toEqual([200, 401])
+  clock.mockRestore()
+})
+
 async function search(query: Record<string, string>) {
   const { body } = await ask('/search', query)
   return { count: body['@odata.count'], products: body.value, facets: body.facets }
@@ -48,7 +65,12 @@ test('words count without case, accents and plural, and may be cut short', async
   const { count } = await search({ term: 'silk dress' })
   for (const term of ['SILK DRESSES', 'sílk dres']) expect((await search({ term })).count).toBe(count)
   expect(numbersOf((await search({ term: 'acme silk dress' })).products)[0]).toBe(101)
-  expect((await search({ term: 'black boots' })).count).toBeGreaterThanOrEqual(10)
+  const boots = await search({ term: 'black boots' })
+  expect(boots.count).toBeGreaterThanOrEqual(10)
+  for (const { color, Images } of boots.products.slice(0, 10)) {
+    expect(color[0]).toBe('black')
+    expect(Images[0]).toContain('-black.jpg')
+  }
 })
 
 test.each([

@@ -19,7 +19,18 @@ type Art = {
   colors: Record<string, Tones>
   moreColors: Record<string, Tones>
   prints: Record<string, string>
-  scenes: { file: string; width: number; height: number; spots: [number, number, number, number][] }[]
+  /** Colors of walls, by name */
+  walls: Record<string, string>
+  scenes: (Scene & { file: string; walls?: string[] })[]
+}
+
+type Scene = {
+  width: number
+  height: number
+  /** The places for goods: x, y, width and height. */
+  spots: [number, number, number, number][]
+  /** Goods hang in the middle of their place. Otherwise they stand on its lower edge. */
+  hanging?: boolean
 }
 export type Tones = { base: string; print?: string; [tone: string]: string | undefined }
 
@@ -34,7 +45,17 @@ export const goods: ReadonlyMap<string, Good> = new Map(
     .flatMap((kind) => kind.variants)
     .map(({ file, ...good }) => [nameOf(file), { ...good, name: nameOf(file) }]),
 )
-export const scenes = new Map(art.scenes.map((scene) => [nameOf(scene.file), scene]))
+/** By name; a backdrop that comes with several walls has one for each, such as `square-rose`. */
+export const scenes: ReadonlyMap<string, Scene & { file: string; wall?: string }> = new Map(
+  art.scenes.flatMap(({ walls, ...scene }) => {
+    const name = nameOf(scene.file)
+    return (
+      walls?.map((wall) => [`${name}-${wall}`, { ...scene, wall: art.walls[wall] }] as const) ?? [
+        [name, scene] as const,
+      ]
+    )
+  }),
+)
 export const prints = art.prints
 export const catalogColors = Object.keys(art.colors)
 export const tones: Record<string, Tones> = { ...art.colors, ...art.moreColors }

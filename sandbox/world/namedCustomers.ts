@@ -49,7 +49,7 @@ export function namedCustomers(now: Date): CustomerEntry[] {
     named(7008, 'Theo', {
       ambassador: {
         storefront: true,
-        balance: 40,
+        balance: kTheosBalance,
         paypal: 'theo@shop.test',
         payments: theosPayments(now),
         commissions: theosCommissions(now),
@@ -181,6 +181,9 @@ function cleosEvents(now: Date) {
   )
 }
 
+/** What has become payable since the last payment */
+const kTheosBalance = 40
+
 /** The next one is still to be paid; before it one on the 15th of each month. */
 function theosPayments(now: Date) {
   const paid = Array.from({ length: 40 }, (_, index) => ({
@@ -189,17 +192,38 @@ function theosPayments(now: Date) {
     status: 'paid',
     type: 'PayPal',
   }))
-  return [{ amount: 40, date: now.toISOString().slice(0, 10), status: 'payable', type: 'PayPal' }, ...paid]
+  const next = {
+    amount: kTheosBalance,
+    date: now.toISOString().slice(0, 10),
+    status: 'payable',
+    type: 'PayPal',
+  }
+  return [next, ...paid]
 }
 
+/**
+ * 30 commissions, newest first: five are still pending, five make up the balance, and each of the others was paid out
+ * in two of the payments.
+ */
 function theosCommissions(now: Date) {
-  return Array.from({ length: 30 }, (_, index) => ({
-    orderId: `${3030 - index}`,
-    orderDate: new Date(now.getTime() - (index * 2 + 1) * kDay).toISOString(),
-    commission: 4 + (index % 5) * 1.5,
+  const [, ...paid] = theosPayments(now)
+  const recent = Array.from({ length: 10 }, (_, index) => ({
+    time: now.getTime() - (index * 6 + 1) * kDay,
+    commission: index < 5 ? 4 + index * 1.5 : kTheosBalance / 5,
     pending: index < 5,
+  }))
+  const older = Array.from({ length: 20 }, (_, index) => {
+    const [later, sooner] = paid.slice(index * 2)
+    const commission = later!.amount + sooner!.amount
+    return { time: Date.parse(sooner!.date) - 40 * kDay, commission, pending: false }
+  })
+  return [...recent, ...older].map(({ time, ...entry }, index) => ({
+    ...entry,
+    orderId: `${3030 - index}`,
+    orderDate: new Date(time).toISOString(),
     orderTransactions: [
-      { commission: 4 + (index % 5) * 1.5, title: 'Acme Silk Dress', returned: index === 7 },
+      { commission: entry.commission, title: 'Acme Silk Dress', returned: false },
+      ...(index === 7 ? [{ commission: 0, title: 'Acme Wool Coat', returned: true }] : []),
     ],
   }))
 }
