@@ -1,8 +1,9 @@
 import { Config } from '@/config'
 import { KvoError, type ProductRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { MiraklPageId, MiraklPageType, MiraklScreenToPageIdMap } from './pages'
-import { product, type SponsoredProductDocument } from './product'
+import { product } from './product'
 
 type Settings = { baseURL: string; subscriptionKey: string }
 
@@ -33,8 +34,7 @@ export class MiraklAdsDataSource {
     }
     try {
       const response = await this.client.request({ method: 'GET', url: '/', params })
-      const placements: SponsoredProductDocument[] = response.data?.value ?? []
-      return placements.map(product)
+      return readList(response.data?.value, product)
     } catch (cause) {
       throw new KvoError('fetchSponsoredProducts', { cause })
     }

@@ -1,6 +1,6 @@
 import { sandbox } from '@test/sandbox'
 import { MiraklPageType, miraklAdsDataSource } from './index'
-import { product, type SponsoredProductDocument } from './product'
+import { product } from './product'
 
 afterEach(() => sandbox.endFaults())
 
@@ -31,7 +31,7 @@ test('placements are marked as ads and keep their order', async () => {
   expect(bag).toMatchObject({ id: '110', title: 'Day Bag', tags: { isAd: true } })
 })
 
-const placement: SponsoredProductDocument = {
+const placement = {
   ProductID: 1,
   Title: 'Hat',
   Images: [],
@@ -54,9 +54,9 @@ test('a placement', () => {
   expect(tags).toEqual({ isAd: true, bestSeller: true })
 })
 
-test('no answer is no failure, but half a placement is', async () => {
+test('no answer is no failure, and half a placement is left out', async () => {
   await sandbox.fault({ service: 'ads', body: {} })
   expect(await miraklAdsDataSource.fetchSponsoredProducts('hats')).toEqual([])
   await sandbox.fault({ service: 'ads', body: { value: [placement, { ...placement, Images: undefined }] } })
-  await expect(miraklAdsDataSource.fetchSponsoredProducts('hats')).rejects.toThrow('[fetchSponsoredProducts]')
+  expect(await miraklAdsDataSource.fetchSponsoredProducts('hats')).toMatchObject([{ title: 'Hat' }])
 })

@@ -1,3 +1,3 @@
 export { MiraklAdsDataSource, miraklAdsDataSource } from './MiraklAdsDataSource'
 export * from './pages'
-export { product, type SponsoredProductDocument } from './product'
+export { product } from './product'

@@ -1,49 +1,40 @@
-import type { ProductRecord, VariantRecord } from '@/types'
+import type { ProductRecord, SelectedOption, VariantRecord } from '@/types'
+import { asId, asList, asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
 import { makeCurrencyFromAmount } from '@/utils/money'
-import { parsePromotion } from '@/utils/productTags'
-import { isTrending } from '../partner/normalizers/product'
+import { getPromos, isTrending } from '../partner/normalizers/product'
 
-/** A paid placement; only what is read of it. */
-export type SponsoredProductDocument = {
-  ProductID: number
-  Title: string
-  Handle?: string
-  Brand?: string
-  Images: string[]
-  Price: number
-  CompareAtPrice?: number | null
-  Discount?: number | null
-  Variants: { variantId: number | string; Size?: string | null; Color?: string | null; Price: number }[]
-  PromoList?: string[] | null
-  ProductCondition?: string | null
-  TopSeller?: boolean | null
-  OneDayPageViewVelocity?: number | null
+function variant({ variantId, Size, Color, Price }: Served): VariantRecord {
+  const [size, color] = [asText(Size), asText(Color)]
+  const optionValues: SelectedOption[] = []
+  if (size) optionValues.push({ name: 'Size', value: size })
+  if (color) optionValues.push({ name: 'Color', value: color })
+  return {
+    id: required(asId(variantId), 'variantId'),
+    optionValues,
+    price: makeCurrencyFromAmount(Price),
+  }
 }
 
-const variant = ({ variantId, Size, Color, Price }: SponsoredProductDocument['Variants'][number]) => {
-  const optionValues: VariantRecord['optionValues'] = []
-  if (Size) optionValues.push({ name: 'Size', value: Size })
-  if (Color) optionValues.push({ name: 'Color', value: Color })
-  return { id: String(variantId), optionValues, price: makeCurrencyFromAmount(Price) }
+/** A paid placement. Its id stays the bare number that the service sends. */
+export function product(served: Served): ProductRecord {
+  const brand = asText(served.Brand)
+  return {
+    id: required(asId(served.ProductID), 'ProductID'),
+    title: asText(served.Title) ?? '',
+    handle: asText(served.Handle),
+    vendorId: brand,
+    images: readTexts(required(asList(served.Images), 'Images')).map((uri) => ({ uri })),
+    price: makeCurrencyFromAmount(served.Price) as ProductRecord['price'],
+    originalPrice: makeCurrencyFromAmount(served.CompareAtPrice),
+    priceDiscount: asNumber(served.Discount),
+    variants: readList(required(asList(served.Variants), 'Variants'), variant),
+    promotions: getPromos(served.PromoList),
+    brandInfo: { brand },
+    condition: asText(served.ProductCondition),
+    tags: {
+      isAd: true,
+      ...(served.TopSeller === true && { bestSeller: true }),
+      ...(isTrending(served.OneDayPageViewVelocity) && { trendingToday: true }),
+    },
+  }
 }
-
-/** The id stays the bare number that the service sends. */
-export const product = (document: SponsoredProductDocument): ProductRecord => ({
-  id: String(document.ProductID),
-  title: document.Title,
-  handle: document.Handle,
-  vendorId: document.Brand,
-  images: document.Images.map((uri) => ({ uri })),
-  price: makeCurrencyFromAmount(document.Price) as ProductRecord['price'],
-  originalPrice: makeCurrencyFromAmount(document.CompareAtPrice),
-  priceDiscount: document.Discount ?? undefined,
-  variants: document.Variants.map(variant),
-  promotions: document.PromoList?.flatMap((text) => parsePromotion(text) ?? []),
-  brandInfo: { brand: document.Brand },
-  condition: document.ProductCondition ?? undefined,
-  tags: {
-    isAd: true,
-    ...(document.TopSeller && { bestSeller: true }),
-    ...(isTrending(document.OneDayPageViewVelocity) && { trendingToday: true }),
-  },
-})

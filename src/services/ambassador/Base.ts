@@ -6,10 +6,11 @@ import {
   pathSegment,
 } from '@/utils/http'
 import { getCustomerResId } from '@/utils/ids'
+import { type Member, obtainAccessToken } from './accessToken'
+import { responseOf } from './failures'
 
 export type Constructor<T> = new (...args: any[]) => T
 
-/** Every operation takes the customer's global id and their token of the partner service first. */
 export class Base {
   client: HttpClient
 
@@ -17,14 +18,23 @@ export class Base {
     this.client = createHttpClient(settings)
   }
 
-  request(method: string, url: string, token: string, options?: Pick<HttpRequest, 'data' | 'params'>) {
-    return this.client.request({ method, url, headers: { 'X-access-Token': token }, ...options })
+  /** A token may end at any time, also before its hour is over: one that is refused is replaced once. */
+  async request(method: string, url: string, member: Member, options?: Pick<HttpRequest, 'data' | 'params'>) {
+    const send = (token: string) =>
+      this.client.request({ method, url, headers: { 'X-access-Token': token }, ...options })
+    const token = await obtainAccessToken(member)
+    try {
+      return await send(token)
+    } catch (error) {
+      if (responseOf(error)?.status !== 401) throw error
+      return send(await obtainAccessToken(member, token))
+    }
   }
 }
 
 /** The number by which the service knows a customer. */
-export const ambassadorIdOf = (customerId: string) => getCustomerResId(customerId)[0] ?? ''
+export const ambassadorIdOf = ({ customerId }: Member) => getCustomerResId(customerId)[0] ?? ''
 
-/** `pathOf('accounts', customerId, 'terms')` gives "/accounts/7001/terms". */
-export const pathOf = (resource: string, customerId: string, ...below: string[]) =>
-  `/${[resource, ambassadorIdOf(customerId), ...below].map(pathSegment).join('/')}`
+/** `pathOf('accounts', member, 'terms')` gives "/accounts/7001/terms". */
+export const pathOf = (resource: string, member: Member, ...below: string[]) =>
+  `/${[resource, ambassadorIdOf(member), ...below].map(pathSegment).join('/')}`

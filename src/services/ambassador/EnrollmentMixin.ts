@@ -1,4 +1,5 @@
 import type { InfluencerEnrollment, SocialLink } from '@/types'
+import type { Member } from './accessToken'
 import { ambassadorIdOf, type Base, type Constructor, pathOf } from './Base'
 import { assertInfluencerSuccessResponse, responseOf, withRefusalText, wrapFailure } from './failures'
 import { enrollment } from './normalizers'
@@ -6,10 +7,10 @@ import { enrollment } from './normalizers'
 export const EnrollmentMixin = <T extends Constructor<Base>>(Parent: T) =>
   class extends Parent {
     /** Nothing for a customer who has not joined. */
-    fetchEnrollment(customerId: string, token: string): Promise<InfluencerEnrollment | undefined> {
+    fetchEnrollment(member: Member): Promise<InfluencerEnrollment | undefined> {
       return wrapFailure('/accounts/:customerId', async () => {
         try {
-          const response = await this.request('GET', pathOf('accounts', customerId), token)
+          const response = await this.request('GET', pathOf('accounts', member), member)
           assertInfluencerSuccessResponse(response)
           return enrollment(response.data)
         } catch (error) {
@@ -19,19 +20,19 @@ export const EnrollmentMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
     }
 
-    createEnrollment(customerId: string, token: string, socialLinks: SocialLink[]) {
+    createEnrollment(member: Member, socialLinks: SocialLink[]) {
       const create = async () => {
-        const data = { ambassadorId: ambassadorIdOf(customerId), socialLinks }
-        const response = await this.request('POST', pathOf('accounts', customerId), token, { data })
+        const data = { ambassadorId: ambassadorIdOf(member), socialLinks }
+        const response = await this.request('POST', pathOf('accounts', member), member, { data })
         assertInfluencerSuccessResponse(response)
         return enrollment(response.data)
       }
       return wrapFailure('createEnrollment', create, withRefusalText)
     }
 
-    async updateInfluencerTerms(customerId: string, token: string) {
+    async updateInfluencerTerms(member: Member) {
       await wrapFailure('/accounts/:customerId/terms', () =>
-        this.request('PUT', pathOf('accounts', customerId, 'terms'), token, {
+        this.request('PUT', pathOf('accounts', member, 'terms'), member, {
           data: { cashTermsOfUse: true },
         }),
       )

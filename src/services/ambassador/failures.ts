@@ -23,7 +23,15 @@ export async function wrapFailure<T>(
   }
 }
 
-export const withRefusalText = ({ status, data }: HttpResponse) =>
-  status === 400 && isErrorLike(data) ? { message: data.message } : {}
+const kRefused = 400
 
 export const withStatusCode = ({ status }: HttpResponse) => ({ code: status })
+
+export const withRefusalText = ({ status, data }: HttpResponse) => ({
+  code: status,
+  ...(status === kRefused && isErrorLike(data) && { message: data.message }),
+})
+
+/** The service has said no to what was sent; no other attempt would help. */
+export const isRefusal = (failure: unknown) =>
+  failure instanceof InfluencerApiError && failure.extras.statusCode === kRefused

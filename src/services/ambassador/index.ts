@@ -1,3 +1,5 @@
+export { type Member, obtainAccessToken } from './accessToken'
 export { kDefaultProfilePicture, kNoWithdrawalMethod } from './constants'
+export { isRefusal } from './failures'
 export { InfluencerApiError } from './InfluencerApiError'
 export { influencerDataSource } from './influencerDataSource'

@@ -4,6 +4,7 @@ import {
   type CashCommissions,
   type CommissionBalances,
   type CommissionHistoryItem,
+  CommissionPaymentStatus,
   type CustomLink,
   type EarningsPage,
   type InfluencerEnrollment,
@@ -11,126 +12,102 @@ import {
   isValueOf,
   type Money,
   type PaymentHistoryItem,
-  type PeriodPoints,
   type RewardPoints,
   type SocialLink,
   type WithdrawalInfo,
   WithdrawalMethods,
 } from '@/types'
-import { EnvironmentTypeError, reportError } from '@/utils/errors'
+import { asId, asList, asNumber, asRecord, asText, readList, required, type Served } from '@/utils/answers'
 import { makeCurrencyFromAmount } from '@/utils/money'
 import { kCashBalancefirstPaymentDate, kNoWithdrawalMethod } from './constants'
 
-type Body = Record<string, any>
-type WithdrawalAccount = { accountType: string; accountDisplayName?: string; defaultAccount?: boolean }
-
-function unreadable(field: string): never {
-  throw new EnvironmentTypeError('ambassador', field, 'Missing or unreadable')
-}
-
 /** A sum that the service did not give must not be shown as any other. */
-const money = (body: Body, field: string): Money =>
-  makeCurrencyFromAmount(Number.parseFloat(body[field])) ?? unreadable(field)
+const money = (served: Served, field: string): Money => required(makeCurrencyFromAmount(served[field]), field)
 
-const text = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
-
-/** One damaged entry is reported and left out. */
-const readableEntries = <Item>(entries: Body[] | null | undefined, read: (entry: Body) => Item) =>
-  (entries ?? []).flatMap((entry) => {
-    try {
-      return [read(entry)]
-    } catch (error) {
-      reportError(error)
-      return []
-    }
-  })
-
-const socialLink = ({ channel, link }: Body): SocialLink => ({
-  channel: isValueOf(InfluencerSocialNames, channel) ? channel : unreadable('channel'),
-  link: text(link) ?? '',
+const socialLink = ({ channel, link }: Served): SocialLink => ({
+  channel: required(isValueOf(InfluencerSocialNames, channel) ? channel : undefined, 'channel'),
+  link: asText(link) ?? '',
 })
 
-export function enrollment(body: Body): InfluencerEnrollment {
-  if (typeof body !== 'object') unreadable('enrollment')
+export function enrollment(answer: unknown): InfluencerEnrollment {
+  const served = required(asRecord(answer), 'enrollment')
   return {
-    cashTermsOfUse: body.cashTermsOfUse === true,
-    socialLinks: readableEntries(body.socialLinks, socialLink),
-    homepageLink: text(body.homepageLink),
-    storefront: Boolean(body.storefront),
-    siteTitle: text(body.siteTitle) ?? '',
-    profileImage: text(body.profileImage),
-    vanityUrl: text(body.vanityUrl),
+    cashTermsOfUse: served.cashTermsOfUse === true,
+    socialLinks: readList(served.socialLinks, socialLink),
+    homepageLink: asText(served.homepageLink),
+    storefront: Boolean(served.storefront),
+    siteTitle: asText(served.siteTitle) ?? '',
+    profileImage: asText(served.profileImage) || undefined,
+    vanityUrl: asText(served.vanityUrl),
   }
 }
 
-export const customLink = (body: Body): CustomLink => ({
-  shortLink: text(body.shortLink) ?? unreadable('shortLink'),
+export const customLink = (served: Served): CustomLink => ({
+  shortLink: required(asText(served.shortLink) || undefined, 'shortLink'),
 })
 
-export const commissions = (body: Body): CashCommissions => ({
-  paid: money(body, 'paidAllTime'),
-  pending: money(body, 'pending'),
-  total: money(body, 'earnedMtd'),
+export const commissions = (served: Served): CashCommissions => ({
+  paid: money(served, 'paidAllTime'),
+  pending: money(served, 'pending'),
+  total: money(served, 'earnedMtd'),
 })
 
-const periodPoints = (period?: Body | null): PeriodPoints => ({
-  paid: Number(period?.paid) || 0,
-  pending: Number(period?.pending) || 0,
-})
-
-export const rewardPoints = (body: Body): RewardPoints => ({
-  today: periodPoints(body.today),
-  weekToDate: periodPoints(body.wtd),
-  monthToDate: periodPoints(body.mtd),
-  yearToDate: periodPoints(body.ytd),
-  allTime: periodPoints(body['all-time']),
-})
+/** Of the periods that the service tells of, the one that is shown */
+export function allTimePoints(served: Served): RewardPoints {
+  const { paid, pending } = served['all-time'] ?? {}
+  return { paid: required(asNumber(paid), 'paid'), pending: required(asNumber(pending), 'pending') }
+}
 
 const firstPaymentDate = parseISO(kCashBalancefirstPaymentDate)
 
-export function commissionBalances(body: Body, now = new Date()): CommissionBalances {
+export function commissionBalances(served: Served, now = new Date()): CommissionBalances {
   const showDisclaimer = now <= firstPaymentDate
-  const paymentDate = showDisclaimer ? firstPaymentDate : parseISO(text(body.paymentDate) ?? '')
+  const paymentDate = showDisclaimer ? firstPaymentDate : parseISO(asText(served.paymentDate) ?? '')
   return {
-    availableBalance: money(body, 'availableBalance'),
-    paymentMinimum: money(body, 'paymentMinimum'),
-    paymentDate: isValid(paymentDate) ? paymentDate : unreadable('paymentDate'),
+    availableBalance: money(served, 'availableBalance'),
+    paymentMinimum: money(served, 'paymentMinimum'),
+    paymentDate: required(isValid(paymentDate) ? paymentDate : undefined, 'paymentDate'),
     showDisclaimer,
   }
 }
 
-/** The account that is paid into: the last default one, or else the first. */
-export function withdrawals(accounts: (WithdrawalAccount | null)[]): WithdrawalInfo {
-  const known = accounts.filter((account) => isValueOf(WithdrawalMethods, account?.accountType))
-  const chosen = known.findLast((account) => account?.defaultAccount) ?? known[0]
-  if (!chosen) return kNoWithdrawalMethod
-  return {
-    hasWithdrawalMethod: true,
-    displayName: text(chosen.accountDisplayName),
-    withdrawalMethod: chosen.accountType as WithdrawalMethods,
-  }
-}
-
-export const paymentItem = (entry: Body): PaymentHistoryItem => ({
-  amount: money(entry, 'amount'),
-  date: text(entry.date),
-  status: entry.status,
-  type: text(entry.type) ?? '',
+const withdrawalAccount = ({ accountType, accountDisplayName, defaultAccount }: Served) => ({
+  isDefault: defaultAccount === true,
+  displayName: asText(accountDisplayName),
+  withdrawalMethod: isValueOf(WithdrawalMethods, accountType) ? accountType : undefined,
 })
 
-export const commissionItem = (entry: Body): CommissionHistoryItem => ({
-  orderId: String(entry.orderId ?? ''),
-  orderDate: text(entry.orderDate),
-  commission: money(entry, 'commission'),
-  pending: entry.pending === true,
-  orderTransactions: readableEntries(entry.orderTransactions, (line) => ({
+/** The account that is paid into: the last default one, or else the first. */
+export function withdrawals(accounts: unknown): WithdrawalInfo {
+  const known = readList(required(asList(accounts), 'accounts'), withdrawalAccount).filter(
+    ({ withdrawalMethod }) => withdrawalMethod,
+  )
+  const chosen = known.findLast(({ isDefault }) => isDefault) ?? known[0]
+  if (!chosen?.withdrawalMethod) return kNoWithdrawalMethod
+  const { displayName, withdrawalMethod } = chosen
+  return { hasWithdrawalMethod: true, displayName, withdrawalMethod }
+}
+
+export const paymentItem = ({ status, ...served }: Served): PaymentHistoryItem => ({
+  amount: money(served, 'amount'),
+  date: asText(served.date),
+  status: required(isValueOf(CommissionPaymentStatus, status) ? status : undefined, 'status'),
+  type: asText(served.type) ?? '',
+})
+
+export const commissionItem = (served: Served): CommissionHistoryItem => ({
+  orderId: asId(served.orderId) ?? '',
+  orderDate: asText(served.orderDate),
+  commission: money(served, 'commission'),
+  pending: served.pending === true,
+  orderTransactions: readList(served.orderTransactions, (line: Served) => ({
     commission: money(line, 'commission'),
-    title: text(line.title),
+    title: asText(line.title),
     returned: line.returned === true,
   })),
 })
 
-export function earningsPage<Item>(body: Body, item: (entry: Body) => Item): EarningsPage<Item> {
-  if (typeof body !== 'object') unreadable('history')
-  return { results: readableEntries(body.results, item), total: Number(body.total) || 0 }
+export function earningsPage<Item>(served: Served, item: (entry: Served) => Item): EarningsPage<Item> {
+  const entries = required(asList(served.results), 'results')
+  return { results: readList(entries, item), total: required(asNumber(served.total), 'total') }
 }

@@ -1,8 +1,7 @@
 import type { ProductRecord } from '@/types'
-import { required } from '@/utils/answers'
+import { asList, asText, required, type Served } from '@/utils/answers'
 import { uniqueId } from '@/utils/async'
 import { products } from '../partner/normalizers/product'
-import type { SearchDocument } from '../partner/normalizers/searchAnswer'
 
 /** A question and its answer, as the conversation holds them. */
 export type ChatExchange = { question: string; answer?: string }
@@ -15,13 +14,6 @@ export type ChatResponse = {
   searchTerm: string
 }
 
-type ChatAnswer = {
-  chat_response: string
-  follow_up: string
-  products: SearchDocument[]
-  search_term: string
-}
-
 export const chatRequest = (question: string, history: ChatExchange[]) => ({
   question,
   chat_history: history.map((exchange) => ({
@@ -30,10 +22,15 @@ export const chatRequest = (question: string, history: ChatExchange[]) => ({
   })),
 })
 
-export const chatResponse = (answer: ChatAnswer): ChatResponse => ({
-  id: uniqueId('chat-'),
-  answer: answer.chat_response,
-  followUp: answer.follow_up,
-  products: products(required(answer.products, 'products')),
-  searchTerm: answer.search_term.replaceAll('"', ''),
-})
+export function chatResponse(served: Served): ChatResponse {
+  const answer = asText(served.chat_response)
+  const found = products(required(asList(served.products), 'products'))
+  required(answer || found[0], 'chat_response') // something must be said or shown
+  return {
+    id: uniqueId('chat-'),
+    answer: answer ?? '',
+    followUp: asText(served.follow_up) ?? '',
+    products: found,
+    searchTerm: asText(served.search_term)?.replaceAll('"', '') ?? '',
+  }
+}

@@ -1,8 +1,10 @@
 import { QueryClientProvider } from '@tanstack/react-query'
 import type { ReactNode } from 'react'
-import { datoQueryClient } from './client'
+import { useComeBackEvent } from '@/utils/hooks'
+import { datoQueryClient, refetchFailedContent } from './client'
 
 /** Lets the screens below ask the CMS. */
-export const DatoClientProvider = ({ children }: { children?: ReactNode }) => (
-  <QueryClientProvider client={datoQueryClient}>{children}</QueryClientProvider>
-)
+export function DatoClientProvider({ children }: { children?: ReactNode }) {
+  useComeBackEvent(refetchFailedContent)
+  return <QueryClientProvider client={datoQueryClient}>{children}</QueryClientProvider>
+}

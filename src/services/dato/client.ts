@@ -27,9 +27,18 @@ export const datoQueryClient = new QueryClient({
       staleTime: Number.POSITIVE_INFINITY,
       gcTime: Number.POSITIVE_INFINITY,
       networkMode: 'always',
+      // Only a browser would do it by itself, see `refetchFailedContent`.
+      refetchOnWindowFocus: false,
       // Whoever has waited for the whole time-out shall not wait for another one.
       retry: (failures, error) => failures < kRetries && !(error instanceof HttpTimeoutError),
       retryDelay: (failures) => kFirstPause * 2 ** failures,
     },
   },
 })
+
+/** Asks again for what is on show and could not be had. */
+export const refetchFailedContent = () =>
+  datoQueryClient.refetchQueries(
+    { type: 'active', predicate: ({ state }) => state.status === 'error' },
+    { cancelRefetch: false },
+  )

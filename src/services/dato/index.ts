@@ -1,3 +1,4 @@
+export { refetchFailedContent } from './client'
 export { DatoAPIError } from './DatoAPIError'
 export { DatoClientProvider } from './DatoClientProvider'
 export * from './queries'

@@ -1,20 +1,9 @@
 import { Config } from '@/config'
 import { device } from '@/platform/device'
-import { KvoError, type PredictionType, type ProductRecord, type VariantRecord } from '@/types'
+import { KvoError, type ProductRecord, type VariantRecord } from '@/types'
 import { createHttpClient, type HttpClient } from '@/utils/http'
+import { type FitPredictorWidgetResponse, fitPredictorWidget } from './normalizers'
 import { addToCartQuery, authToken, widgetQuery } from './queries'
-
-/** Which size to take. Without `product.supported` or `webview` there is no advice. */
-export type FitPredictorWidgetResponse = {
-  product?: { supported?: boolean }
-  /** A page where the shopper can say more about their size */
-  webview?: { url: string }
-  prediction?: {
-    type: PredictionType
-    size?: string
-    sud?: 'true_to_size' | 'runs_large' | 'runs_small'
-  }
-}
 
 export class FitPredictorDataSource {
   client: HttpClient
@@ -34,7 +23,7 @@ export class FitPredictorDataSource {
       const path = device.isIOS ? `ios/widget?vendor_id=${id}` : `android/widget?device_id=${id}`
       const url = `${path}&${widgetQuery(product, customerId, size, availableSizes)}`
       const response = await this.client.request({ method: 'GET', url })
-      return response.data
+      return fitPredictorWidget(response.data)
     } catch (cause) {
       throw new KvoError('fitPredictorWidget', { cause })
     }

@@ -1,6 +1,3 @@
-export {
-  FitPredictorDataSource,
-  type FitPredictorWidgetResponse,
-  fitPredictorDataSource,
-} from './FitPredictorDataSource'
+export { FitPredictorDataSource, fitPredictorDataSource } from './FitPredictorDataSource'
+export type { FitPredictorWidgetResponse } from './normalizers'
 export { addToCartQuery, authToken, widgetQuery } from './queries'

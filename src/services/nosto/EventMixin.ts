@@ -6,6 +6,7 @@ import { nostoPurchasedItems } from './inputs'
 import { NostoAPIError } from './NostoAPIError'
 import type { Constructor, NostoBase } from './NostoBase'
 import { productIndex } from './normalizers'
+import type { SessionMixin } from './SessionMixin'
 import {
   PlaceOrderDocument,
   type RecommenderResultFragment,
@@ -20,6 +21,7 @@ import {
 /** The products of each slot that the service has filled, by the slot's name. */
 export type NostoSlotResults<Slot extends string = string> = { [slot in Slot]?: CommerceData }
 
+type Session = InstanceType<ReturnType<typeof SessionMixin<Constructor<NostoBase>>>>
 type SlotNames<Slots> = Extract<keyof Slots, string>
 type Results = readonly (RecommenderResultFragment | null)[] | null | undefined
 
@@ -68,7 +70,7 @@ async function insist<T>(work: () => Promise<T>): Promise<T> {
 }
 
 /** Each visit tells where the shopper is, and brings the products for that page's slots. */
-export const EventMixin = <T extends Constructor<NostoBase>>(Parent: T) =>
+export const EventMixin = <T extends Constructor<Session>>(Parent: T) =>
   class extends Parent {
     async visitFrontPage<Slots extends NostoSlotMap>(target: string, slots?: Slots, cart?: CartRecord) {
       const payload = await this.getEventPayload({ target, slotIds: slotIds(slots) }, cart)

@@ -1,14 +1,7 @@
-import type { CartRecord } from '@/types'
-import { delay } from '@/utils/async'
 import { createGraphQLClient, type GraphQLClient } from '../graphql'
-import { nostoPurchasedItems } from './inputs'
-import { NostoAPIError } from './NostoAPIError'
 import { NostoStorage, type NostoUserRef } from './NostoStorage'
 
 type Options = { domain: string; token: string; isPreview?: boolean }
-
-const kSessionWaits = 20
-const kSessionPause = 250
 
 export class NostoBase {
   isPreview: boolean
@@ -41,25 +34,8 @@ export class NostoBase {
   }
 
   async deleteStoredSession() {
-    this.userRef = undefined
     await this.storage.deleteUserRef()
-  }
-
-  /** Adds who is visiting to the variables of an event. At the first start it waits for a session. */
-  async getEventPayload<Variables extends object>(variables: Variables, cart?: CartRecord) {
-    let ref = await this.getStoredSession()
-    for (let waits = 0; !ref && waits < kSessionWaits; waits += 1) {
-      await delay(kSessionPause)
-      ref = await this.getStoredSession()
-    }
-    if (!ref) throw new NostoAPIError('getEventPayload', { message: 'Session wait timeout' })
-    return {
-      ...variables,
-      cart: cart && { items: nostoPurchasedItems(cart.items) },
-      userId: ref.id,
-      userIdType: ref.type,
-      isPreview: this.isPreview,
-    }
+    this.userRef = undefined
   }
 }
 

@@ -96,6 +96,25 @@ test('a slow session of a guest does not replace the customer who has come meanw
   expect(await client.fetchSession()).toEqual({ id: '7001', type: 'BY_REF' })
 })
 
+test('a visitor whose first session fails gets another one with the next visit', async () => {
+  const client = start()
+  await sandbox.fault({ service: 'recommendations', operation: 'createSession', status: 500, times: 1 })
+  const [first, visit] = [client.fetchSession(), client.visitFrontPage('corvane://')]
+  await expect(first).rejects.toThrow()
+  expect(Object.keys(await visit)).not.toEqual([])
+  expect(await sandbox.requests('recommendations', 'createSession')).toHaveLength(2)
+})
+
+test('nobody gets the recommendations of the visitor before, even when a new session fails', async () => {
+  const client = start()
+  await client.fetchSession(ada)
+  await sandbox.fault({ service: 'recommendations', operation: 'createSession', status: 500, times: 1 })
+  await expect(client.fetchSession(undefined, undefined, true)).rejects.toThrow()
+  await client.visitFrontPage('corvane://')
+  const { variables } = (await sandbox.lastRequest('recommendations', 'visitFrontPage'))!.body
+  expect(variables).toMatchObject({ userId: expect.not.stringMatching(/^7001$/), userIdType: 'BY_CID' })
+})
+
 test('an empty answer is no session', async () => {
   await sandbox.fault({ service: 'recommendations', body: { data: { newSession: '' } } })
   await expect(start().fetchSession()).rejects.toThrow('[fetchSession]: Nosto session creation failed')

@@ -25,7 +25,7 @@ test('filters and menu keep what can be read', async () => {
   const values = [null, { value: 'Acme', count: 1 }, { value: null }, { value: 'Bolt', count: null }]
   await answerWith({
     '@odata.count': null,
-    value: null,
+    value: [],
     facets: [null, { handle: null }, { handle: 'Size', values: null }, { handle: 'Brand', values }],
     navMenu: { children: [null, { handle: 'men', title: 'Men', children: null }] },
   })
@@ -36,6 +36,13 @@ test('filters and menu keep what can be read', async () => {
     refinements: { Brand: { values: [{ value: 'Acme' }, { value: 'Bolt', count: 0 }] } },
     navMenu: { data: { children: [{ handle: 'men', children: [] }] } },
   })
+})
+
+test('an answer that does not tell of products or brands is no empty one', async () => {
+  await answerWith({ '@odata.count': 5, value: null })
+  await expect(partnerDataSource.fetchProductIndex({})).rejects.toThrow('products')
+  await answerWith({ value: [good], facets: [{ handle: 'Size', values: [] }] })
+  await expect(partnerDataSource.fetchBrands()).rejects.toThrow('brands')
 })
 
 test.each([null, [null], [{ comparator: 'greater_than', match: null }]].map((rules) => ({ rules })))(

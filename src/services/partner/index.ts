@@ -1,6 +1,6 @@
 export { kDefaultPage, kDefaultPageLimit } from './constants'
 export { assertSuccessfulPartnerResponse } from './failures'
-export type { ReturnBoundary, ReturnsShop } from './mixins/ReturnsMixin'
+export type { ReturnBoundary, ReturnsShop } from './normalizers/returns'
 export { PartnerAPIError } from './PartnerAPIError'
 export { PartnerDataSource, partnerDataSource } from './PartnerDataSource'
 export {

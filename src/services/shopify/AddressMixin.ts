@@ -33,49 +33,35 @@ function requireFields(source: string, address: NewAddress) {
 export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
   class extends Parent {
     async fetchSavedAddresses(): Promise<AddressRecord[]> {
-      const customerAccessToken = await this.requireToken('fetchSavedAddresses')
-      const { customer } = await this.sdk.savedAddresses({ customerAccessToken })
+      const { customer } = await this.asCustomer('fetchSavedAddresses', (customerAccessToken) =>
+        this.sdk.savedAddresses({ customerAccessToken }),
+      )
       if (!customer) throw new ShopifyAPIError('fetchSavedAddresses', 'Unable to fetch account details')
       return savedAddresses(customer)
     }
 
     async addSavedAddress(address: NewAddress): Promise<AddressRecord> {
-      const token = await this.requireToken('addSavedAddress')
       requireFields('addSavedAddress', address)
-      const { customerAddressCreate } = await this.sdk.customerAddressCreate({
-        customerAccessToken: token,
-        address: denormalizers.address(address),
-      })
-      return this.savedAddress(
-        'addSavedAddress',
-        'Unable to add address',
-        token,
-        address,
-        customerAddressCreate,
+      const { customerAddressCreate } = await this.asCustomer('addSavedAddress', (customerAccessToken) =>
+        this.sdk.customerAddressCreate({ customerAccessToken, address: denormalizers.address(address) }),
       )
+      return this.savedAddress('addSavedAddress', 'Unable to add address', address, customerAddressCreate)
     }
 
     async editSavedAddress(address: AddressRecord): Promise<AddressRecord> {
-      const token = await this.requireToken('editSavedAddress')
-      if (!address.id) throw new ShopifyAPIError('editSavedAddress', 'ID not specified', address)
+      const { id } = address
+      if (!id) throw new ShopifyAPIError('editSavedAddress', 'ID not specified', address)
       requireFields('editSavedAddress', address)
-      const { customerAddressUpdate } = await this.sdk.customerAddressUpdate({
-        customerAccessToken: token,
-        id: address.id,
-        address: denormalizers.address(address),
-      })
-      return this.savedAddress(
-        'editSavedAddress',
-        'Unable to edit address',
-        token,
-        address,
-        customerAddressUpdate,
+      const { customerAddressUpdate } = await this.asCustomer('editSavedAddress', (customerAccessToken) =>
+        this.sdk.customerAddressUpdate({ customerAccessToken, id, address: denormalizers.address(address) }),
       )
+      return this.savedAddress('editSavedAddress', 'Unable to edit address', address, customerAddressUpdate)
     }
 
     async deleteSavedAddress(id: string): Promise<boolean> {
-      const customerAccessToken = await this.requireToken('deleteSavedAddress')
-      const { customerAddressDelete } = await this.sdk.customerAddressDelete({ id, customerAccessToken })
+      const { customerAddressDelete } = await this.asCustomer('deleteSavedAddress', (customerAccessToken) =>
+        this.sdk.customerAddressDelete({ id, customerAccessToken }),
+      )
       return customerAddressDelete?.customerUserErrors.length === 0
     }
 
@@ -83,7 +69,6 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
     private async savedAddress(
       source: string,
       message: string,
-      token: string,
       sent: NewAddress,
       payload: AddressPayload,
     ): Promise<AddressRecord> {
@@ -91,7 +76,7 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
       if (!saved || payload.customerUserErrors.length > 0) {
         throw new ShopifyAPIError(source, message, payload?.customerUserErrors)
       }
-      const preferred = sent.preferred ? await this.makeDefault(source, token, saved.id) : false
+      const preferred = sent.preferred ? await this.makeDefault(source, saved.id) : false
       const record = customerAddress(saved) ?? {
         ...sent,
         id: saved.id,
@@ -101,8 +86,9 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
     }
 
     /** Tells whether the address is the default one afterwards. */
-    private async makeDefault(source: string, customerAccessToken: string, addressId: string) {
+    private async makeDefault(source: string, addressId: string) {
       try {
+        const customerAccessToken = await this.requireToken(source)
         const { customerDefaultAddressUpdate: payload } = await this.sdk.customerDefaultAddressUpdate({
           customerAccessToken,
           addressId,

@@ -1,3 +1,4 @@
+import { Config } from '@/config'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import {
@@ -8,8 +9,21 @@ import {
 import type { GraphQLClient } from '../graphql'
 import { AccessScopes, OrderListExpansions, ProductListExpansions, type ShopifyConfig } from './config'
 import { sessionToken } from './normalizers/customer'
+import { SessionEndedError, ShopifyAPIError, type UserError } from './ShopifyAPIError'
 import { createShopifySdk } from './sdk/client'
 import type { ShopifySdk } from './sdk/operations'
+
+// The partner service gave out a token of its own for the same customer.
+const partnerStorage = createPersistentStorage({ storageKeyPrefix: Config.partnerResource.baseURL })
+
+type MutationPayload = { customerUserErrors?: UserError[] } | null | undefined
+
+/** To a token that it does not accept, a query answers without a customer, and a change names the token. */
+const saysSessionEnded = (answer: object) =>
+  ('customer' in answer && answer.customer === null) ||
+  Object.values(answer).some((payload: MutationPayload) =>
+    payload?.customerUserErrors?.some(({ code }) => code === 'TOKEN_INVALID'),
+  )
 
 export type Constructor<T> = new (...args: any[]) => T
 
@@ -27,6 +41,9 @@ export class Base {
   cartId?: string
   /** Changes of the cart run one after the other. */
   protected cartQueue = createQueue()
+  protected tokenChanges = createQueue()
+  /** Hears that the service has ended the session of the customer who was signed in here. */
+  onSessionEnd?: () => void
   private renewal?: { token: string; result: Promise<StoredCustomerToken | undefined> }
 
   constructor(config: ShopifyConfig) {
@@ -98,15 +115,51 @@ export class Base {
     return renewed
   }
 
-  /** Null when the service does not accept the token. */
+  /** Null when the service does not accept the token, which ends the session. */
   protected async readCustomer(customerAccessToken: string) {
-    const answer = await this.sdk.customer({ customerAccessToken, ...this.customerSwitches() })
-    return answer.customer
+    const { customer } = await this.sdk.customer({ customerAccessToken, ...this.customerSwitches() })
+    if (customer === null) await this.endSession(customerAccessToken)
+    return customer
   }
 
   /** False when the shopper has signed out or in again meanwhile. */
   protected async isStoredToken(token: string) {
     return (await this.persistentStorage.getToken())?.token === token
+  }
+
+  protected async requireToken(source: string): Promise<string> {
+    const token = await this.getCustomerToken()
+    if (!token) throw new ShopifyAPIError(source, 'Not logged in.')
+    return token
+  }
+
+  /** Asks for what belongs to the signed-in customer, or to the one of `token`. */
+  protected async asCustomer<Answer extends object>(
+    source: string,
+    ask: (customerAccessToken: string) => Promise<Answer>,
+    token?: string,
+  ): Promise<Answer> {
+    const customerAccessToken = token ?? (await this.requireToken(source))
+    const answer = await ask(customerAccessToken)
+    if (!saysSessionEnded(answer)) return answer
+    await this.endSession(customerAccessToken)
+    throw new SessionEndedError(source)
+  }
+
+  private async endSession(token: string) {
+    const end = async () => {
+      // The shopper may have signed out, or have got a new token with a new password.
+      if (!(await this.isStoredToken(token))) return
+      await this.forgetTokens()
+      this.onSessionEnd?.()
+    }
+    await this.tokenChanges(end).catch(reportError)
+  }
+
+  /** Signs out on this device alone. */
+  async forgetTokens() {
+    await this.persistentStorage.deleteToken()
+    await partnerStorage.deleteShopifyJwt()
   }
 
   async getCartId(): Promise<string | undefined> {

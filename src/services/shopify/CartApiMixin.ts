@@ -51,7 +51,9 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
 
     fetchCart(args: ImageArgs = defaultProductImageArgs): Promise<CartRecord> {
       return this.cartQueue(async () => {
-        const id = await this.getCartId()
+        // Another tab of the browser may have begun a new cart.
+        this.cartId = (await this.persistentStorage.getCartId()) ?? this.cartId
+        const id = this.cartId
         if (!id) return emptyCart()
         const { cart } = await this.sdk.cartById({ id, ...this.cartVariables(args) })
         if (!cart) return emptyCart()

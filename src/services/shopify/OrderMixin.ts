@@ -6,7 +6,7 @@ import { OrderListExpansions } from './config'
 import { defaultProductImageArgs, imageTransform } from './imageArgs'
 import { order as normalizeOrder } from './normalizers/order'
 import type { SessionMixin } from './SessionMixin'
-import { OrderNotFoundError, ShopifyAPIError } from './ShopifyAPIError'
+import { OrderNotFoundError } from './ShopifyAPIError'
 import type { CustomerOrderHistoryQueryVariables, OrderFragment } from './sdk/generated/graphql'
 
 type Session = InstanceType<ReturnType<typeof SessionMixin<Constructor<Base>>>>
@@ -49,7 +49,11 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
       let after = cursor
       for (;;) {
         seen.add(after)
-        const { customer } = await this.sdk.customerOrderHistory({ ...variables, after })
+        const { customer } = await this.asCustomer(
+          'fetchOrders',
+          () => this.sdk.customerOrderHistory({ ...variables, after }),
+          variables.customerAccessToken,
+        )
         const edges = customer?.orders.edges ?? []
         orders.push(...edges.map(({ node }) => node))
         after = edges.at(-1)?.cursor
@@ -61,17 +65,17 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
 
     /** By number or global id. */
     async fetchOrder(id: string): Promise<OrderRecord> {
-      const customerAccessToken = await this.requireToken('fetchOrder')
       const gid = resolveResourceId(id, 'Order')
       if (!gid) throw new OrderNotFoundError(`'${id}' is not a valid order ID`)
       // The service shows any order to anyone who knows its number, and a link may carry any number.
       const [{ node }, { customer }] = await Promise.all([
         this.sdk.orderDetailsById({ id: gid, ...this.productSwitches() }),
-        this.sdk.customer({ customerAccessToken, ...this.customerSwitches() }),
+        this.asCustomer('fetchOrder', (customerAccessToken) =>
+          this.sdk.customer({ customerAccessToken, ...this.customerSwitches() }),
+        ),
       ])
-      if (!customer) throw new ShopifyAPIError('fetchOrder', 'Unable to fetch account details')
       if (node?.__typename !== 'Order') throw new OrderNotFoundError()
-      if (node.email && node.email.toLowerCase() === customer.email?.toLowerCase())
+      if (node.email && node.email.toLowerCase() === customer?.email?.toLowerCase())
         return normalizeOrder(node)
       // An order keeps the e-mail that it was placed with, and may have none.
       const [resourceId] = getOrderResId(node.id)

@@ -1,37 +1,38 @@
-import { Config } from '@/config'
 import { type CustomerInput, type CustomerRecord, ErrorType } from '@/types'
 import { reportError } from '@/utils/errors'
-import { createPersistentStorage, type StoredCustomerToken } from '@/utils/persistentStorage'
+import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import type { Base, Constructor } from './Base'
 import * as denormalizers from './denormalizers'
 import { customer as normalizeCustomer, sessionToken } from './normalizers/customer'
-import { ShopifyAPIError } from './ShopifyAPIError'
+import { ShopifyAPIError, WrongCredentialsError } from './ShopifyAPIError'
 import type { CustomerCreateInput } from './sdk/generated/graphql'
-
-// The partner service gave out a token of its own for the same customer.
-const partnerStorage = createPersistentStorage({ storageKeyPrefix: Config.partnerResource.baseURL })
 
 export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
   class extends Parent {
-    async requireToken(source: string): Promise<string> {
-      const token = await this.getCustomerToken()
-      if (!token) throw new ShopifyAPIError(source, 'Not logged in.')
+    async login(email: string, password: string): Promise<StoredCustomerToken> {
+      const token = await this.requestToken(email, password)
+      await this.cartQueue(() => this.beginSession(token))
       return token
     }
 
-    async login(email: string, password: string): Promise<StoredCustomerToken> {
+    private async requestToken(email: string, password: string): Promise<StoredCustomerToken> {
       const { customerAccessTokenCreate: payload } = await this.sdk.customerAccessTokenCreate({
         input: { email, password },
       })
       const errors = payload?.customerUserErrors
-      if (!payload?.customerAccessToken || errors?.length) {
-        const isWrongEntry = errors?.every(({ code }) => code === 'UNIDENTIFIED_CUSTOMER')
-        const type = isWrongEntry ? ErrorType.IGNORED : ErrorType.HANDLED
-        throw new ShopifyAPIError('login', 'Unable to login', errors, type)
-      }
-      const token = sessionToken(payload.customerAccessToken)
-      await this.cartQueue(() => this.beginSession(token))
-      return token
+      if (payload?.customerAccessToken && !errors?.length) return sessionToken(payload.customerAccessToken)
+      const isWrongEntry = errors?.every(({ code }) => code === 'UNIDENTIFIED_CUSTOMER')
+      throw isWrongEntry
+        ? new WrongCredentialsError(errors)
+        : new ShopifyAPIError('login', 'Unable to login', errors)
+    }
+
+    /** Proves a password, by which nobody is signed in. Nothing when no customer has it. */
+    findToken(email: string, password: string): Promise<StoredCustomerToken | undefined> {
+      return this.requestToken(email, password).catch((error) => {
+        if (error instanceof WrongCredentialsError) return undefined
+        throw error
+      })
     }
 
     /** A guest's cart becomes the customer's; one that was somebody's before is left behind. */
@@ -56,15 +57,18 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
       const isDeleted = customerAccessTokenDelete?.userErrors.length === 0
       // A token that the service no longer knows is refused too, but there is nothing left to end.
-      if (!isDeleted && (await this.readCustomer(token))) return false
+      const isInUse = async () =>
+        (await this.sdk.customer({ customerAccessToken: token, ...this.customerSwitches() })).customer !==
+        null
+      if (!isDeleted && (await isInUse())) return false
       await this.forgetTokens()
       return true
     }
 
-    /** Signs out on this device alone. */
-    async forgetTokens() {
-      await this.persistentStorage.deleteToken()
-      await partnerStorage.deleteShopifyJwt()
+    /** Whether the service accepts a token, which may no longer be the stored one. */
+    async isAccepted(token: string): Promise<boolean> {
+      const { customer } = await this.sdk.customer({ customerAccessToken: token, ...this.customerSwitches() })
+      return Boolean(customer)
     }
 
     /** Nothing for a guest, also when the service no longer accepts the token. */
@@ -73,13 +77,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       if (!token) return undefined
       const customer = await this.readCustomer(token)
       if (customer === undefined) throw new ShopifyAPIError('fetchAccount', 'Unable to fetch account')
-      if (customer) return normalizeCustomer(customer)
-      try {
-        if (await this.isStoredToken(token)) await this.forgetTokens()
-      } catch (error) {
-        reportError(error)
-      }
-      return undefined
+      return customer ? normalizeCustomer(customer) : undefined
     }
 
     async register(change: CustomerInput): Promise<CustomerRecord> {
@@ -100,12 +98,13 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async updateAccount(change: CustomerInput): Promise<CustomerRecord> {
-      const customerAccessToken = await this.requireToken('updateAccount')
-      const { customerUpdate } = await this.sdk.customerUpdate({
-        customerAccessToken,
-        customer: denormalizers.customer(change),
-        ...this.customerSwitches(),
-      })
+      const { customerUpdate } = await this.asCustomer('updateAccount', (customerAccessToken) =>
+        this.sdk.customerUpdate({
+          customerAccessToken,
+          customer: denormalizers.customer(change),
+          ...this.customerSwitches(),
+        }),
+      )
       const errors = customerUpdate?.customerUserErrors
       if (!customerUpdate?.customer || errors?.length) {
         throw new ShopifyAPIError('updateAccount', 'Unable to update account', errors)
@@ -117,27 +116,39 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
     async updatePassword(currentPassword: string, password: string): Promise<true> {
       const fail = (errors?: unknown) =>
         new ShopifyAPIError('updatePassword', 'Unable to change password', errors)
-      const customerAccessToken = await this.requireToken('updatePassword')
-      const email = (await this.readCustomer(customerAccessToken))?.email
+      const token = await this.requireToken('updatePassword')
+      const email = (await this.readCustomer(token))?.email
       if (!email) throw fail()
-      const { customerAccessTokenCreate: proof } = await this.sdk.customerAccessTokenCreate({
-        input: { email, password: currentPassword },
-      })
-      if (!proof?.customerAccessToken) throw fail(proof?.customerUserErrors)
+      if (!(await this.findToken(email, currentPassword))) throw fail()
 
-      const { customerUpdate } = await this.sdk.customerUpdate({
-        customerAccessToken,
-        customer: { password },
-        ...this.customerSwitches(),
+      return this.tokenChanges(async () => {
+        const { customerUpdate } = await this.sdk.customerUpdate({
+          customerAccessToken: token,
+          customer: { password },
+          ...this.customerSwitches(),
+        })
+        const errors = customerUpdate?.customerUserErrors
+        if (!customerUpdate?.customerAccessToken || errors?.length) throw fail(errors)
+        // The service has ended all earlier tokens.
+        await this.replaceToken(token, sessionToken(customerUpdate.customerAccessToken))
+        return true as const
       })
-      const errors = customerUpdate?.customerUserErrors
-      if (!customerUpdate?.customerAccessToken || errors?.length) throw fail(errors)
-      // Stored after a sign-out, the new token would bring the customer back.
-      if (!(await this.isStoredToken(customerAccessToken))) {
+    }
+
+    /** Goes on with a changed password when the answer to the change got lost. Nothing when it is not the password. */
+    async resumeSession(email: string, password: string): Promise<true | undefined> {
+      const former = await this.requireToken('resumeSession')
+      const session = await this.findToken(email, password)
+      if (!session) return undefined
+      await this.replaceToken(former, session)
+      return true
+    }
+
+    /** Stored after a sign-out, the new token would bring the customer back. */
+    private async replaceToken(former: string, session: StoredCustomerToken) {
+      if (!(await this.isStoredToken(former))) {
         throw new ShopifyAPIError('updatePassword', 'Not logged in.', undefined, ErrorType.IGNORED)
       }
-      // The service has ended all earlier tokens.
-      await this.persistentStorage.setToken(sessionToken(customerUpdate.customerAccessToken))
-      return true
+      await this.persistentStorage.setToken(session)
     }
   }

@@ -1,7 +1,8 @@
-import { type ErrorType, KvoError } from '@/types'
+import { ErrorType, KvoError } from '@/types'
 import { GraphQLRequestError } from '../graphql'
 
-// All that a report may tell of a failure: requests and answers hold tokens and personal data.
+// All that a report may tell of a failure: requests and answers hold tokens and personal data, and the service's
+// messages quote them.
 const kReported = [
   'data',
   'customerUserErrors',
@@ -11,7 +12,7 @@ const kReported = [
   'errors',
   'extensions',
   'code',
-  'message',
+  'field',
 ]
 
 function describe(data: unknown): string | undefined {
@@ -32,6 +33,20 @@ export class ShopifyAPIError extends KvoError {
     const shopify = describe(data)
     super(source, { message, type, extras: shopify === undefined ? {} : { shopify } })
     this.data = data
+  }
+}
+
+/** No customer has this e-mail address and password, which is nothing to report. */
+export class WrongCredentialsError extends ShopifyAPIError {
+  constructor(data?: unknown) {
+    super('login', 'Unable to login', data, ErrorType.IGNORED)
+  }
+}
+
+/** The service no longer accepts the customer's token. */
+export class SessionEndedError extends ShopifyAPIError {
+  constructor(source: string) {
+    super(source, 'The session has ended', undefined, ErrorType.IGNORED)
   }
 }
 

@@ -34,7 +34,7 @@ test('a wrong password is refused without a report', async () => {
   await expect(failure).rejects.toMatchObject({
     message: '[login]: Unable to login',
     type: ErrorType.IGNORED,
-    extras: { shopify: '[{"code":"UNIDENTIFIED_CUSTOMER","message":"Unidentified customer"}]' },
+    extras: { shopify: '[{"code":"UNIDENTIFIED_CUSTOMER","field":null}]' },
   })
   expect(await persistentStorage.getToken()).toBeUndefined()
 })
@@ -130,6 +130,24 @@ test('a customer whom the service no longer knows goes on as a guest', async () 
   await sandbox.reset()
   expect(await shopifyDataSource.fetchAccount()).toBeUndefined()
   expect(await persistentStorage.getToken()).toBeUndefined()
+})
+
+test.each<[what: string, ask: () => Promise<unknown>]>([
+  ['the orders', () => shopifyDataSource.fetchOrders()],
+  ['one order', () => shopifyDataSource.fetchOrder('55')],
+  ['the addresses', () => shopifyDataSource.fetchSavedAddresses()],
+  ['a new address', () => shopifyDataSource.addSavedAddress(address)],
+  ['another name', () => shopifyDataSource.updateAccount({ firstName: 'Augusta' })],
+  ['another password', () => shopifyDataSource.updatePassword(kPassword, 'secret2')],
+])('the end of the session is noticed with %s, and told once', async (_, ask) => {
+  const onSessionEnd = jest.fn()
+  Object.assign(shopifyDataSource, { onSessionEnd })
+  await shopifyDataSource.login('ada@shop.test', kPassword)
+  await sandbox.reset()
+  const outcomes = await Promise.allSettled([ask(), ask()])
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
+  expect(await persistentStorage.getToken()).toBeUndefined()
+  expect(onSessionEnd).toHaveBeenCalledTimes(1)
 })
 
 test('a new customer can sign in; a known address is refused under its field', async () => {

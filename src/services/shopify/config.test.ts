@@ -34,8 +34,8 @@ test.each([
   { name: 'a text', data: 'sold out', reported: 'sold out' },
   {
     name: 'user errors',
-    data: [{ code: 'TAKEN', message: 'Taken', field: ['email'] }],
-    reported: '[{"code":"TAKEN","message":"Taken"}]',
+    data: [{ code: 'TAKEN', message: 'ana@shop.test is taken', field: ['email'] }],
+    reported: '[{"code":"TAKEN","field":["email"]}]',
   },
   {
     name: 'a failed request',
@@ -43,19 +43,18 @@ test.each([
       request: { variables: { password: 'secret' } },
       response: { status: 500, config: { headers: { token: 'secret' } } },
     }),
-    reported: '{"response":{"status":500},"message":"No"}',
+    reported: '{"response":{"status":500}}',
   },
   {
     name: 'a failure of its own kind',
     data: new ShopifyAPIError('addToNewCart', 'Unable to add to cart', [
       { code: 'INVALID', message: 'Gone' },
     ]),
-    reported:
-      '{"data":[{"code":"INVALID","message":"Gone"}],"message":"[addToNewCart]: Unable to add to cart"}',
+    reported: '{"data":[{"code":"INVALID"}]}',
   },
   { name: 'data in a circle', data: { errors: circle, ...circle }, reported: '{"errors":{}}' },
   { name: 'nothing', data: undefined, reported: undefined },
-])('of $name a report tells only codes and messages', ({ data, reported }) => {
+])('of $name a report tells only codes and fields', ({ data, reported }) => {
   const error = new ShopifyAPIError('addToCart', undefined, data)
   expect(error.message).toBe('[addToCart]')
   expect(error.data).toBe(data)

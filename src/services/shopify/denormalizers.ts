@@ -4,7 +4,7 @@ import type { MailingAddressInput } from './sdk/generated/graphql'
 // An absent field is left out of the request, so that the service keeps what it has.
 
 export const customer = (change: CustomerInput) => ({
-  email: change.login || change.email,
+  email: change.login || change.email || undefined,
   firstName: change.firstName,
   lastName: change.lastName,
   phone: change.phoneHome || change.phoneMobile,

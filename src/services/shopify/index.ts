@@ -9,5 +9,6 @@ export {
   ProductNotFoundError,
   ShopifyAPIError,
   type UserError,
+  WrongCredentialsError,
 } from './ShopifyAPIError'
 export { shopifyDataSource } from './shopifyDataSource'

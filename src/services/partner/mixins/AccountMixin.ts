@@ -12,14 +12,10 @@ import { reportError } from '@/utils/errors'
 import { pathSegment } from '@/utils/http'
 import { type Base, type Constructor, userIdOf } from '../Base'
 import { assertSuccessfulPartnerResponse, classifyFailure, nameFailure, wrapFailure } from '../failures'
-import {
-  customerAnniversary,
-  customerBirthday,
-  customerLoyalty,
-  loyaltyTiers,
-  type ServedStaticConfig,
-} from '../normalizers/customerLoyalty'
+import { communicationPreferences } from '../normalizers/communicationPreferences'
+import { customerAnniversary, customerBirthday, customerLoyalty } from '../normalizers/customerLoyalty'
 import { loyaltyHistory } from '../normalizers/loyaltyHistory'
+import { loyaltyStaticConfig } from '../normalizers/loyaltyStaticConfig'
 import { PartnerAPIError } from '../PartnerAPIError'
 import { historyQuery } from '../requests/historyQuery'
 import {
@@ -63,8 +59,9 @@ export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
     }
 
+    /** Fails with the status code 404 for a customer who has not joined the program. */
     fetchCustomerLoyalty(customerId: string): Promise<CustomerLoyalty> {
-      return nameFailure('GET /partner/users/:userId/loyalty', async () => {
+      return classifyFailure('GET /partner/users/:userId/loyalty', [404], async () => {
         const response = await this.request('GET', userPath(customerId, '/loyalty'))
         assertSuccessfulPartnerResponse(response)
         return customerLoyalty(response.data)
@@ -75,8 +72,7 @@ export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
       return nameFailure('GET /partner/loyalty/static-config', async () => {
         const response = await this.request('GET', '/partner/loyalty/static-config')
         assertSuccessfulPartnerResponse(response)
-        const { surveyConfig, guestActivities }: ServedStaticConfig = response.data
-        return { loyaltyTiers: loyaltyTiers(response.data), surveyConfig, guestActivities }
+        return loyaltyStaticConfig(response.data)
       })
     }
 
@@ -117,7 +113,7 @@ export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
       return nameFailure('POST /partner/customers/email', async () => {
         const response = await this.request('POST', '/partner/customers/email', { data: { email, source } })
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return communicationPreferences(response.data, email)
       })
     }
 
@@ -137,7 +133,7 @@ export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
           params,
         })
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return communicationPreferences(response.data, email)
       })
     }
 
@@ -146,7 +142,7 @@ export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
         const data = communicationPreferenceRequest(LoyaltyPreferencesSource.NOTIFICATIONS, preferences)
         const response = await this.request('POST', '/partner/customers/communication-preferences', { data })
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return communicationPreferences(response.data, preferences.profile.email)
       })
     }
 

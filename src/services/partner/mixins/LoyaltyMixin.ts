@@ -2,6 +2,7 @@ import type { LoyaltyActivity, LoyaltyCampaign, ProductLoyaltyPotential } from '
 import { readList } from '@/utils/answers'
 import { type Base, type Constructor, userIdOf } from '../Base'
 import { assertSuccessfulPartnerResponse, nameFailure } from '../failures'
+import { loyaltyActivity } from '../normalizers/customerLoyalty'
 import { loyaltyCampaign } from '../normalizers/loyaltyCampaign'
 import { productLoyaltyPotential } from '../normalizers/productLoyaltyPotential'
 import { type ProductPotentialQuery, serializeProductPotentialQuery } from '../requests/productPotential'
@@ -30,7 +31,7 @@ export const LoyaltyMixin = <T extends Constructor<Base>>(Parent: T) =>
         const params = { userId: userIdOf(customerId) }
         const response = await this.request('GET', '/partner/loyalty/eligible-activities', { params })
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return readList(response.data, loyaltyActivity)
       })
     }
 

@@ -1,4 +1,5 @@
 import type { ProductRecord, StylePreferenceEntry, StylePreferences } from '@/types'
+import { asList, required } from '@/utils/answers'
 import { pathSegment } from '@/utils/http'
 import { stylePreferences } from '@/utils/stylePreferences'
 import { type Base, type Constructor, userIdOf } from '../Base'
@@ -37,7 +38,7 @@ export const PersonalizationMixin = <T extends Constructor<Base>>(Parent: T) =>
         const path = `/personalization/v1/users/${user}/style-preferences`
         const response = await this.request(method, path, { data: entries })
         assertSuccessfulPartnerResponse(response)
-        return stylePreferences(response.data)
+        return stylePreferences(required(asList(response.data), 'answers'))
       })
     }
 

@@ -1,14 +1,7 @@
 import { pathSegment } from '@/utils/http'
 import type { Base, Constructor } from '../Base'
 import { assertSuccessfulPartnerResponse, wrapFailure } from '../failures'
-
-/** The last day on which an order can be returned; absent when it cannot. */
-export type ReturnBoundary = { maxReturnDate?: string }
-export type ReturnsShop = {
-  name: string
-  email: string
-  addresses: { city: string; provinceCode: string }[]
-}
+import { type ReturnBoundary, type ReturnsShop, returnBoundary, returnsShop } from '../normalizers/returns'
 
 export const ReturnsMixin = <T extends Constructor<Base>>(Parent: T) =>
   class extends Parent {
@@ -17,7 +10,7 @@ export const ReturnsMixin = <T extends Constructor<Base>>(Parent: T) =>
         const path = `/returns/orders/${pathSegment(orderId)}/return-boundary`
         const response = await this.request('GET', path)
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return returnBoundary(response.data)
       })
     }
 
@@ -25,7 +18,7 @@ export const ReturnsMixin = <T extends Constructor<Base>>(Parent: T) =>
       return wrapFailure('/returns/shops/:shopId', async () => {
         const response = await this.request('GET', `/returns/shops/${pathSegment(shopId)}`)
         assertSuccessfulPartnerResponse(response)
-        return response.data
+        return returnsShop(response.data, shopId)
       })
     }
   }

@@ -17,7 +17,7 @@ export const SearchMixin = <T extends Constructor<Base>>(Parent: T) =>
           mode: brandScreenSearch ? modeFor(term) : undefined,
           filter: onlyLuxe ? 'BrandType|1' : undefined,
         }
-        return searchSuggestion(await this.request('GET', '/suggest', { params }), term)
+        return searchSuggestion((await this.request('GET', '/suggest', { params })).data, term)
       })
     }
   }

@@ -1,76 +1,58 @@
-import { accentMap, giftboxMap, iconMap, logoMap } from '@/theme/tierArt'
-import {
-  type CustomerLoyalty,
-  type LoyaltyPointExpiration,
-  type LoyaltyReward,
-  type LoyaltyStaticConfig,
+import type {
+  CustomerLoyalty,
+  LoyaltyActivity,
+  LoyaltyPointExpiration,
+  LoyaltyReward,
   LoyaltyTier,
-  type LoyaltyTierInfo,
 } from '@/types'
+import { asId, asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
 import { makeDate } from './makeDate'
 
-type ServedExpiration = { points: number; expirationDate?: string }
+export const loyaltyActivity = (served: Served): LoyaltyActivity => ({
+  id: required(asText(served.id), 'id of an activity') as LoyaltyActivity['id'],
+  type: asText(served.type) ?? '',
+  points: asNumber(served.points),
+  bonusMultiplier: asNumber(served.bonusMultiplier),
+  isAvailableToUser: served.isAvailableToUser === true,
+  alwaysPressable: served.alwaysPressable === true,
+})
 
-type ServedProfile = Omit<CustomerLoyalty, 'loyaltyEnrollDate' | 'expirationSchedule' | 'currentRewards'> & {
-  loyaltyEnrollTime?: string
-  expirationSchedule?: ServedExpiration[]
-  currentRewards?: LoyaltyReward[]
-}
+const loyaltyReward = ({ bounds, ...served }: Served): LoyaltyReward => ({
+  id: required(asId(served.id), 'id of a reward'),
+  name: asText(served.name) ?? '',
+  rewardValue: required(asText(served.rewardValue), 'value of a reward'),
+  numericRewardValue: asNumber(served.numericRewardValue),
+  redeemPoints: required(asNumber(served.redeemPoints), 'points of a reward'),
+  bounds: { subtotal: { greaterThanOrEqualTo: asNumber(bounds?.subtotal?.greaterThanOrEqualTo) } },
+  eligibleTiersList: readTexts(served.eligibleTiersList),
+  isBannerDismissed: false,
+})
 
-export const loyaltyPointExpiration = ({
-  points,
-  expirationDate,
-}: ServedExpiration): LoyaltyPointExpiration => ({ points, expirationDate: makeDate(expirationDate) })
+export const loyaltyPointExpiration = (served: Served): LoyaltyPointExpiration => ({
+  points: required(asNumber(served.points), 'points that expire'),
+  expirationDate: makeDate(served.expirationDate),
+})
 
-export function customerLoyalty({
-  loyaltyEnrollTime,
-  expirationSchedule,
-  currentRewards,
-  ...served
-}: ServedProfile): CustomerLoyalty {
+const asTier = (value: unknown) => asText(value) as LoyaltyTier | undefined
+
+export function customerLoyalty({ nextReward, nextTier, ...served }: Served): CustomerLoyalty {
+  const [pointsToReward, nextTierId] = [asNumber(nextReward?.pointsNeeded), asTier(nextTier?.id)]
   return {
-    ...served,
-    eligibleActivities: served.eligibleActivities ?? [],
-    loyaltyEnrollDate: makeDate(loyaltyEnrollTime),
-    expirationSchedule: expirationSchedule?.map(loyaltyPointExpiration) ?? [],
-    currentRewards: currentRewards?.map((reward) => ({ ...reward, isBannerDismissed: false })),
+    userId: asId(served.userId) ?? '',
+    referralCode: asText(served.referralCode),
+    availablePoints: asNumber(served.availablePoints),
+    hasOptedOut: served.hasOptedOut === true,
+    loyaltyTierId: asTier(served.loyaltyTierId),
+    loyaltyTierName: asText(served.loyaltyTierName),
+    loyaltyEnrollDate: makeDate(served.loyaltyEnrollTime),
+    currentRewards: served.currentRewards && readList(served.currentRewards, loyaltyReward),
+    nextReward: pointsToReward === undefined ? undefined : { pointsNeeded: pointsToReward },
+    nextTier: nextTierId && { id: nextTierId, pointsNeeded: asNumber(nextTier.pointsNeeded) },
+    eligibleActivities: readList(served.eligibleActivities, loyaltyActivity),
+    expirationSchedule: readList(served.expirationSchedule, loyaltyPointExpiration),
   }
 }
 
-type ServedTier = {
-  id: LoyaltyTier
-  name: string
-  bounds?: { min?: number; max?: number }
-  benefits?: string[]
-  hideTierFromUser?: boolean
-}
+export const customerBirthday = ({ birthday }: Served) => ({ birthday: makeDate(birthday) })
 
-export type ServedStaticConfig = Omit<LoyaltyStaticConfig, 'loyaltyTiers'> & { tiers?: ServedTier[] }
-
-const tier = (
-  { id, name, bounds, benefits = [], hideTierFromUser = false }: ServedTier,
-  order: number,
-): LoyaltyTierInfo => ({
-  order,
-  id,
-  name,
-  range: [bounds?.min, bounds?.max],
-  perks: benefits,
-  secret: hideTierFromUser,
-  accent: accentMap[id],
-  icon: iconMap[id],
-  logo: logoMap[id],
-  giftboxIcon: giftboxMap[id],
-})
-
-export function loyaltyTiers({ tiers = [] }: ServedStaticConfig): LoyaltyStaticConfig['loyaltyTiers'] {
-  const { ELITE, MEMBER, SECRET, SELECT } = LoyaltyTier
-  const known = { [ELITE]: undefined, [MEMBER]: undefined, [SECRET]: undefined, [SELECT]: undefined }
-  return { ...known, ...Object.fromEntries(tiers.map((served, order) => [served.id, tier(served, order)])) }
-}
-
-export const customerBirthday = ({ birthday }: { birthday?: string }) => ({ birthday: makeDate(birthday) })
-
-export const customerAnniversary = ({ anniversary }: { anniversary?: string }) => ({
-  anniversary: makeDate(anniversary),
-})
+export const customerAnniversary = ({ anniversary }: Served) => ({ anniversary: makeDate(anniversary) })

@@ -47,7 +47,9 @@ test('a document becomes a product', () => {
 })
 
 test('what a document lacks is absent', () => {
-  expect(document({ CompareAtPrice: 30, PromoList: [1], OneDayPageViewVelocity: 0.000039 })).toMatchObject({
+  expect(
+    document({ CompareAtPrice: 30, PromoList: [1] as never[], OneDayPageViewVelocity: 0.000039 }),
+  ).toMatchObject({
     title: '',
     images: [],
     originalPrice: undefined,
@@ -98,12 +100,15 @@ test('filters are offered where there is a choice, in a fixed order', () => {
   expect(getRefinementData(undefined, {}, 0)).toBeUndefined()
 })
 
-test.each([{ data: undefined }, { data: [{ searchField: 'Brand', value: [] }] }])(
-  'suggestions without all groups are refused',
-  (answer) => {
-    expect(() => searchSuggestion(answer, 'dre')).toThrow('Search Suggestion API searchField not found')
-  },
-)
+test('a group of suggestions that is missing is an empty one', () => {
+  const answer = [null, { searchField: 'Title' }, { searchField: 'Brand', value: [{ text: 'Acme' }] }]
+  expect(searchSuggestion(answer, 'ac')).toEqual({
+    query: 'ac',
+    categorySuggestions: { categories: [] },
+    brandSuggestions: { brands: [{ title: 'Acme' }] },
+  })
+  expect(() => searchSuggestion({}, 'ac')).toThrow('suggestions')
+})
 
 test.each([
   [{ total: 51 }, { limit: 25 }, { totalPages: 3, page: 1, hasNextPage: true, hasPrevPage: false }],

@@ -13,7 +13,7 @@ const kLargeWidth = 500
 /** The views of a day, as a part of all, from which a product counts as trending. */
 const kTrendingVelocity = 0.00004
 
-export const isTrending = (velocity?: number | null) => (velocity ?? 0) >= kTrendingVelocity
+export const isTrending = (velocity?: unknown) => (asNumber(velocity) ?? 0) >= kTrendingVelocity
 
 /** Sizes each address once: the variants of a product share most of their pictures. */
 function imageSizer(width: number) {
@@ -25,10 +25,10 @@ function imageSizer(width: number) {
   }
 }
 
-/** Nothing unless it is a list of texts; what is no promotion is left out. */
-export function getPromos(promotions: unknown): PromotionEntry[] | undefined {
-  if (!Array.isArray(promotions) || promotions.some((text) => typeof text !== 'string')) return undefined
-  return promotions.flatMap((text) => parsePromotion(text) ?? [])
+/** Nothing without any text; what is no promotion is left out. */
+export function getPromos(promotions?: unknown[] | null): PromotionEntry[] | undefined {
+  const texts = readTexts(promotions)
+  return texts.length > 0 ? texts.flatMap((text) => parsePromotion(text) ?? []) : undefined
 }
 
 function variant(
@@ -53,9 +53,9 @@ const colorOption = (colors: string[]) => ({
 })
 
 const tags = ({ TopSeller, OneDayPageViewVelocity, Editorspick }: SearchDocument): ProductRecord['tags'] => ({
-  ...(TopSeller && { bestSeller: true }),
+  ...(TopSeller === true && { bestSeller: true }),
   ...(isTrending(OneDayPageViewVelocity) && { trendingToday: true }),
-  ...(Editorspick && { editorspick: true }),
+  ...(Editorspick === true && { editorspick: true }),
 })
 
 export const products = (documents?: SearchDocument[]) => readList(documents, (document) => product(document))
@@ -63,7 +63,7 @@ export const products = (documents?: SearchDocument[]) => readList(documents, (d
 export function product(document: SearchDocument, large = false): ProductRecord {
   const price = makeCurrencyFromAmount(document.Price)
   const originalPrice = validateOriginalPrice(makeCurrencyFromAmount(document.CompareAtPrice), price)
-  const available = Boolean(document.AvailabilityQuotient)
+  const available = Boolean(asNumber(document.AvailabilityQuotient))
   const brand = asText(document.Brand)
   const colors = readTexts(document.color)
   const sizeImage = imageSizer(large ? kLargeWidth : kListWidth)

@@ -8,7 +8,7 @@ import {
   SearchFacet,
   type SelectedCategory,
 } from '@/types'
-import { asNumber, asText, readList } from '@/utils/answers'
+import { asList, asNumber, asText, readList, required } from '@/utils/answers'
 import { isImageSearchQueryType } from '../query/queryTypes'
 import { flattenRefinementQuery, onlyValueRefinement } from '../query/refinements'
 import { products as readProducts } from './product'
@@ -54,7 +54,7 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
   if (isSearchRedirect(answer)) {
     return { categoryRedirect: redirectTarget(answer.redirect), navMenu: {}, products: [] }
   }
-  const products = readProducts(answer.value)
+  const products = readProducts(required(asList(answer.value), 'products'))
   const total = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
   const navMenu = answer.navMenu && menuBranch(answer.navMenu)
   return {
@@ -71,19 +71,17 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
   }
 }
 
-/** All brands that an answer names, whatever its page size. */
+/** All brands that an answer names, whatever its page size. An answer that does not tell of brands is no empty list. */
 export function brand(answer: SearchAnswer, query: ProductIndexQuery = {}): BrandSummary[] {
   if (isSearchRedirect(answer)) return []
-  const facet = readFacets(answer.facets)?.find(({ handle }) => handle === SearchFacet.brand)
-  const data = getRefinementData(facet && [facet], query, answer['@odata.count'])
+  const facets = readFacets(answer.facets)?.filter(({ handle }) => handle === SearchFacet.brand)
+  const data = getRefinementData([required(facets?.[0], 'brands')], query, asNumber(answer['@odata.count']))
   const refinement = data?.refinements[SearchFacet.brand]
   if (!refinement || !('values' in refinement)) return []
   return refinement.values.map(({ value }) => ({ id: value.toLowerCase(), title: value }))
 }
 
-export const categories = ({ handle, title, children }: NavMenuNode): CategoryNode => ({
-  id: handle,
-  title,
-  handle,
-  categories: readList(children, categories),
-})
+export function categories(node: NavMenuNode): CategoryNode {
+  const { handle, title, children } = menuBranch(node)
+  return { id: handle, title, handle, categories: readList(children, categories) }
+}

@@ -1,20 +1,30 @@
-import type { LoyaltyPotentialItem, ProductLoyaltyPotential } from '@/types'
-import { asNumber, asText, readList, required } from '@/utils/answers'
+import {
+  isValueOf,
+  type LoyaltyPotentialItem,
+  LoyaltyProductPotentialBonusType,
+  type ProductLoyaltyPotential,
+} from '@/types'
+import { asId, asNumber, asText, readList, required, type Served } from '@/utils/answers'
 import { createGid } from '@/utils/ids'
 
 /** The id of what the purchase as a whole earns. */
 const kTransaction = 'transaction'
 
-type ServedPotential = { points: number; originalPoints?: number; details?: LoyaltyPotentialItem[] }
+function bonus({ type, value }: Served = {}): LoyaltyPotentialItem['bonus'] {
+  const amount = asNumber(value)
+  return amount && isValueOf(LoyaltyProductPotentialBonusType, type) ? { type, value: amount } : undefined
+}
 
-const detail = (served: LoyaltyPotentialItem): LoyaltyPotentialItem => ({
-  ...served,
+const detail = (served: Served): LoyaltyPotentialItem => ({
+  id: required(asId(served.id), 'id of a detail'),
+  points: asNumber(served.points),
   originalPoints: asNumber(served.originalPoints),
   display: asText(served.display),
+  bonus: bonus(served.bonus),
   tooltipText: asText(served.tooltipText),
 })
 
-export function productLoyaltyPotential(served: ServedPotential): ProductLoyaltyPotential {
+export function productLoyaltyPotential(served: Served): ProductLoyaltyPotential {
   const points = required(asNumber(served.points), 'points')
   const details = readList(served.details, detail)
   const items = details

@@ -13,7 +13,7 @@ export type SearchDocument = {
   CompareAtPrice?: number | null
   /** 0 for a product that is sold out */
   AvailabilityQuotient?: number | null
-  PromoList?: unknown
+  PromoList?: string[] | null
   ProductCondition?: string | null
   ProductType?: string | null
   BrandType?: string | null

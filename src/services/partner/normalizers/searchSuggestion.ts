@@ -1,32 +1,22 @@
 import type { SearchSuggestions } from '@/types'
-import { asText, readList, required } from '@/utils/answers'
-import { uniqBy } from '@/utils/lists'
+import { asList, asText, readList, required, type Served } from '@/utils/answers'
 
-type Suggestion = { text: string }
-/** The answer itself: a list of groups. */
-type SuggestionAnswer = { data?: { searchField: string; value?: Suggestion[] }[] }
-
-export function getSearchSuggestionValues({ data }: SuggestionAnswer, field: string): Suggestion[] {
-  const group = Array.isArray(data) ? data.find(({ searchField }) => searchField === field) : undefined
-  if (!group?.value) throw new Error('Search Suggestion API searchField not found')
-  return readList(group.value, ({ text }) => ({ text: required(asText(text), 'text of a suggestion') }))
+/** The texts of some groups, each named once. What a group lacks, the others still suggest. */
+function suggestedTitles(groups: Served[], ...fields: string[]): string[] {
+  const suggestions = fields.flatMap((field) =>
+    readList(groups.find((group) => group?.searchField === field)?.value as Served[], ({ text }) =>
+      required(asText(text), 'text of a suggestion'),
+    ),
+  )
+  return [...new Set(suggestions)]
 }
 
-export const getCategorySuggestions = (suggestions: Suggestion[]) => ({
-  categories: uniqBy(suggestions, 'text').map(({ text }) => ({ categoryId: '', title: text })),
-})
-
-export const getBrandSuggestions = (suggestions: Suggestion[]) => ({
-  brands: uniqBy(suggestions, 'text').map(({ text }) => ({ title: text })),
-})
-
-export function searchSuggestion(response: SuggestionAnswer, term: string): SearchSuggestions {
-  const products = ['BrandCategory', 'Category/Title', 'Title'].flatMap((field) =>
-    getSearchSuggestionValues(response, field),
-  )
+export function searchSuggestion(answer: unknown, term: string): SearchSuggestions {
+  const groups = required(asList(answer), 'groups of suggestions')
+  const products = suggestedTitles(groups, 'BrandCategory', 'Category/Title', 'Title')
   return {
     query: term,
-    categorySuggestions: getCategorySuggestions(products),
-    brandSuggestions: getBrandSuggestions(getSearchSuggestionValues(response, 'Brand')),
+    categorySuggestions: { categories: products.map((title) => ({ categoryId: '', title })) },
+    brandSuggestions: { brands: suggestedTitles(groups, 'Brand').map((title) => ({ title })) },
   }
 }

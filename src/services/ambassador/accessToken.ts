@@ -1,0 +1,36 @@
+import type { CustomerRecord } from '@/types'
+import { reportError } from '@/utils/errors'
+import type { ShopifyJwt } from '@/utils/persistentStorage'
+import { partnerDataSource } from '../partner'
+import { shopifyDataSource } from '../shopify'
+import { InfluencerApiError } from './InfluencerApiError'
+
+/** The signed-in customer, for whom every operation is made */
+export type Member = Pick<CustomerRecord, 'customerId' | 'email'>
+
+/**
+ * The customer's token for this service and its site: the stored one while it lasts, else a new one. One that the
+ * service has `refused` lasts no longer.
+ */
+export async function obtainAccessToken({ customerId, email }: Member, refused?: string): Promise<string> {
+  const stored = await partnerDataSource.getShopifyJwt()
+  const isUsable = stored?.customerId === customerId && stored.token !== refused
+  if (isUsable && stored.expiresAt.getTime() >= Date.now()) return stored.token
+
+  const customerToken = await shopifyDataSource.getCustomerToken()
+  if (!customerToken) throw new Error('Nobody is signed in')
+  const issued = await partnerDataSource
+    .generateShopifyJwt(customerId, email, customerToken)
+    .catch((cause) => {
+      // Its status is that of another service, and says nothing of what was asked of this one.
+      throw new InfluencerApiError('accessToken', { cause })
+    })
+  await keep({ ...issued, customerId }, customerToken).catch(reportError)
+  return issued.token
+}
+
+/** A token that arrives after the sign-out must not stay on the device. */
+async function keep(jwt: ShopifyJwt, customerToken: string) {
+  const session = await shopifyDataSource.persistentStorage.getToken()
+  if (session?.token === customerToken) await partnerDataSource.setShopifyJwt(jwt)
+}
