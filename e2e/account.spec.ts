@@ -56,6 +56,43 @@ test('a member whom the start could not read is not taken for a guest', async ({
   await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
 })
 
+test.describe('when the service has ended the session', () => {
+  const kEnded = 'Your session has ended. Please sign in again.'
+
+  test('the shopper hears it once, and goes on after a new sign-in', async ({ page, server }) => {
+    await prepareShopper(page, server, { customer: kAna })
+    await page.goto('/account')
+    await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
+    server.sandbox.world.customerTokens.clear()
+    await button(page, 'View All').click()
+    await expect(text(page, kEnded)).toBeVisible()
+    await signIn(page, 'ana@shop.test')
+    await expect(text(page, 'Order # 987')).toBeVisible()
+
+    server.sandbox.world.customerTokens.clear()
+    await page.goto('/account')
+    await expect(text(page, kEnded)).toBeVisible()
+    expect(await tokens(page)).toEqual([])
+    await page.reload()
+    await expect(button(page, 'Create Account')).toBeVisible()
+    await expect(text(page, kEnded)).toHaveCount(0)
+  })
+})
+
+test('a customer without an e-mail address is a member, and can change the name', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await sandbox.data({ customers: [{ id: 7100, firstName: 'Noa', email: '' }] })
+  await prepareShopper(page, server, { customer: 7100 })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await field(page, 'First Name*').fill('Noah')
+  await button(page, 'Update').click()
+  await expect(text(page, 'Hi Noah')).toBeVisible()
+})
+
 test('after a refused sign-in the guest is still invited', async ({ page }) => {
   await page.goto('/account')
   await signInAgain(page, 'ana@shop.test', 'wrong')
@@ -79,6 +116,30 @@ test('a refused sign-out says so; the next one leaves no token', async ({ page, 
   await expect(button(page, 'Create Account')).toBeInViewport()
   await expect(text(page, kFailure)).toHaveCount(0)
   expect(await tokens(page)).toEqual([])
+})
+
+test("the next shopper does not see the former one's recommendations", async ({ page, server, sandbox }) => {
+  await sandbox.data({
+    recommendations: [
+      { id: 'app-frontpage-nosto-1', products: [101] },
+      { id: 'app-searchpage-nosto-2', products: [115] },
+    ],
+  })
+  await prepareShopper(page, server, { customer: kAna })
+  const pages = { HOME_TAB: 'Open Product - Silk Dress', SHOP_TAB: 'Open Product - Desk Lamp' }
+  await page.goto('/')
+  for (const [tab, product] of Object.entries(pages)) {
+    await page.getByTestId(tab).click()
+    await expect(button(page, product).first()).toBeVisible()
+  }
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await sandbox.fault({ service: 'recommendations', hold: true })
+  await button(page, 'Sign Out').click()
+  await expect(button(page, 'Create Account')).toBeVisible()
+  for (const [tab, product] of Object.entries(pages)) {
+    await page.getByTestId(tab).click()
+    await expect(button(page, product)).toHaveCount(0)
+  }
 })
 
 test("the next customer gets their own orders while the former's are still on the way", async ({
@@ -130,6 +191,8 @@ test('an account is deleted only when that is confirmed and the service agrees',
   await button(page, 'Delete Account').click()
   await expect(button(page, 'Create Account')).toBeVisible()
   expect(await sandbox.requests('partner', operation)).toHaveLength(2)
+  await button(page, 'Sign In').click()
+  await expect(field(page, 'Email')).toHaveValue('')
 })
 
 test('the password changes only with the current one, and the shopper stays signed in', async ({

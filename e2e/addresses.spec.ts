@@ -4,6 +4,7 @@ import { button, field, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
+const kCleo = 7005
 const kBook = '/account/address-book'
 const asDefault = (page: Page) => page.getByRole('switch', { name: 'Set as default address' })
 const editAnasAddress = (page: Page) => text(page, '201 555-0123').click()
@@ -73,13 +74,26 @@ test('an address abroad stays in its country', async ({ page, server, sandbox })
   await prepareShopper(page, server, { customer: kAna })
   await page.goto(kBook)
   await editAnasAddress(page)
+  await expect(field(page, 'State')).toHaveValue('Ontario')
+  await field(page, 'State').fill('Quebec')
   await field(page, 'ZIP Code').fill('K1A 0B1')
   await field(page, 'ZIP Code').blur()
   await button(page, 'Update').click()
-  await expect(text(page, 'San Diego, Ontario K1A 0B1')).toBeVisible()
+  await expect(text(page, 'San Diego, Quebec K1A 0B1')).toBeVisible()
   expect(
     (await sandbox.lastRequest('commerce', 'customerAddressUpdate'))?.body.variables.address.country,
   ).toBe('CA')
+})
+
+test('an address says what keeps it from being updated', async ({ page, server }) => {
+  await prepareShopper(page, server, { customer: kCleo })
+  await page.goto(kBook)
+  await text(page, 'Default Address').click()
+  await expect(text(page, 'Please enter a valid phone number.')).toBeVisible()
+  await field(page, 'Phone Number').fill('2145550100')
+  await field(page, 'Phone Number').blur()
+  await button(page, 'Update').click()
+  await expect(text(page, '214 555-0100')).toBeVisible()
 })
 
 test('a refused removal says so for three seconds', async ({ page, server, sandbox }) => {

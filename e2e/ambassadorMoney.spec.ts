@@ -59,6 +59,33 @@ test('a failed removal says so; one that succeeded holds without being read agai
   await expect(text(page, kFailure)).toHaveCount(0)
 })
 
+test('the PayPal login may return to a site that no other page leads to', async ({
+  page,
+  server,
+  openProgram,
+}) => {
+  const { site, port } = server.sandbox
+  await page.route('**/config.js', async (route) => {
+    const script = await (await route.fetch()).text()
+    const body = `${script}\ncorvaneConfig.PAYPAL_LOGIN_RETURN_URL = '${site('foreign')}/done'`
+    await route.fulfill({ contentType: 'text/javascript', body })
+  })
+  // The sandbox's login page knows the shop's address alone.
+  await page.route(/\/connect\?/, async (route) => {
+    const url = new URL(route.request().url().replace(site('foreign'), site('shop')))
+    const headers = { ...route.request().headers(), host: url.host }
+    const response = await route.fetch({
+      url: `http://127.0.0.1:${port}${url.pathname}${url.search}`,
+      headers,
+    })
+    const body = (await response.text()).replaceAll(`${site('shop')}/done`, `${site('foreign')}/done`)
+    await route.fulfill({ response, body })
+  })
+  await openProgram(kIris)
+  await logInWithPayPal(page, 'Agree')
+  await expect(text(page, 'PayPal iris@shop.test')).toBeVisible()
+})
+
 test('without its settings the PayPal login is not offered', async ({ page, openProgram }) => {
   await page.route('**/config.js', async (route) => {
     const script = await (await route.fetch()).text()

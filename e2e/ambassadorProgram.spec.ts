@@ -106,6 +106,77 @@ for (const { shown, ...fault } of [
   })
 }
 
+/** The service does what it is asked, and the app never hears of it. */
+const loseAnswer = (page: Page, method: string, path: string) =>
+  page.route(`**/ambassador/${path}`, async (route) => {
+    if (route.request().method() !== method) return route.fallback()
+    await route.fetch()
+    return route.abort()
+  })
+
+for (const { method, path, customer, act, shown } of [
+  {
+    method: 'POST',
+    path: 'accounts/*',
+    customer: kAda,
+    async act(page: Page) {
+      await addAccount(page, 'Instagram', 'ada')
+      await page.getByRole('checkbox').click()
+      await button(page, 'Join Now').click()
+    },
+    shown: 'Welcome, Ada',
+  },
+  {
+    method: 'PUT',
+    path: 'accounts/*/terms',
+    customer: kNoor,
+    async act(page: Page) {
+      await page.getByRole('checkbox').click()
+      await button(page, 'Done').click()
+    },
+    shown: '$12.50',
+  },
+  {
+    method: 'PUT',
+    path: 'accounts/*/socials/*',
+    customer: kIris,
+    async act(page: Page) {
+      await button(page, 'Edit').click()
+      await links(page).fill('iris.two')
+      await button(page, 'Save').click()
+    },
+    shown: 'iris.two',
+  },
+  {
+    method: 'DELETE',
+    path: 'accounts/*/withdrawals/paypal',
+    customer: kTheo,
+    async act(page: Page) {
+      await text(page, 'Remove').click()
+      await button(page, 'Yes, Remove').click()
+    },
+    shown: '+ PayPal',
+  },
+]) {
+  test(`${method} ${path} has succeeded although its answer is lost`, async ({ page, openProgram }) => {
+    await loseAnswer(page, method, path)
+    await openProgram(customer)
+    await act(page)
+    await expect(text(page, shown).first()).toBeVisible()
+    await expect(page.getByText(/went wrong|An error occurred/)).toHaveCount(0)
+  })
+}
+
+test('a token may end while the program is open', async ({ page, server, openProgram }) => {
+  await openProgram(kIris)
+  await expect(text(page, 'iris.styles')).toBeVisible()
+  server.sandbox.world.partnerTokens.clear()
+  await button(page, 'Edit').click()
+  await links(page).fill('iris.two')
+  await button(page, 'Save').click()
+  await expect(text(page, 'iris.two')).toBeVisible()
+})
+
 test('Iris makes a short link, which leads to its target, and copies it', async ({
   page,
   context,
@@ -167,20 +238,26 @@ test('a failed deletion shows at its row, and the last account cannot be deleted
   openProgram,
 }) => {
   const operation = 'DELETE /accounts/:id/socials/:channel'
-  const socialLinks = ['tiktok', 'youtube'].map((channel) => ({ channel, link: `@${channel}` }))
+  const socialLinks = ['tiktok', 'youtube', 'twitter'].map((channel) => ({ channel, link: `@${channel}` }))
   await sandbox.data({ customers: [{ id: kIris, ambassador: { socialLinks } }] })
-  await sandbox.fault({ service, operation, status: 500, times: 1 })
   await openProgram(kIris)
+  const pressAll = () =>
+    button(page, 'Delete').evaluateAll((all: HTMLElement[]) => all.map((element) => element.click()))
+
+  // One that succeeded holds, although the list cannot be read again.
+  await expect(button(page, 'Delete')).toHaveCount(3)
+  await sandbox.fault({ service, operation: 'GET /accounts/:id', status: 500 })
+  await pressAll()
+  await expect(button(page, 'Delete')).toHaveCount(2)
+  await sandbox.endFaults()
+
+  await sandbox.fault({ service, operation, status: 500, times: 1 })
   await button(page, 'Delete').first().click()
   await expect(text(page, kFailure)).toBeVisible()
-
-  // Not even while the list, which could not be read again, still names both.
-  await sandbox.fault({ service, operation: 'GET /accounts/:id', status: 500 })
-  await sandbox.forgetRequests()
-  await button(page, 'Delete').evaluateAll((all: HTMLElement[]) => all.map((element) => element.click()))
+  await pressAll()
+  await expect(button(page, 'Edit')).toHaveCount(1)
   await expect(button(page, 'Delete')).toHaveCount(0)
-  await expect(button(page, 'Edit')).toHaveCount(2)
-  expect(await sandbox.requests(service, operation)).toHaveLength(1)
+  expect(await sandbox.requests(service, operation)).toHaveLength(3)
 })
 
 test('the storefront’s site signs Theo in by a form, and his enrollment is read again after it', async ({

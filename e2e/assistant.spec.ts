@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { dragByFinger, dragByMouse } from './gestures.ts'
 import { stopClock } from './shopper.ts'
 
 const kApology = /^Uh-oh! Looks like our assistant came up empty-handed/
@@ -56,6 +57,28 @@ test('a prompt is answered after three seconds, and a reset starts over', async 
     .poll(async () => (await sandbox.requests('chat')).map(({ body }) => body.chat_history))
     .toEqual([[], []])
 })
+
+for (const [means, drag] of Object.entries({ finger: dragByFinger, mouse: dragByMouse })) {
+  test(`the card behind an even number of products stays where the ${means} leaves it`, async ({
+    page,
+    sandbox,
+  }) => {
+    const id = 'What is soft?'
+    const products = [101, 102, 104, 112]
+    await sandbox.data({ answers: [{ id, answer: 'This.', followUp: '', products, searchTerm: 'soft' }] })
+    await page.goto('/shop/assistant')
+    await ask(page, id)
+    const tile = page.getByRole('button', { name: /^Open Product - / }).last()
+    await tile.hover()
+    const viewAll = button(page, 'View All')
+    await expect(async () => {
+      await drag(page, page.getByLabel('Product Carousel'), -150, 0)
+      await expect(viewAll).toBeInViewport({ ratio: 1, timeout: 1000 })
+    }).toPass()
+    await page.waitForTimeout(1500) // longer than the row needs to come to rest
+    await expect(viewAll).toBeInViewport({ ratio: 1 })
+  })
+}
 
 test('each exchange leads to all products of its own search, also one with a single product', async ({
   page,

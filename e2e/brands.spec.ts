@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import sharp from 'sharp'
 import { button, kFailure, searchBar, subtab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
@@ -40,6 +41,27 @@ test('the featured brands stand around their spotlight, and the designers wait f
     .toContain('brands/designers')
   await button(page, 'Shop Atelier Noor').click()
   await expect(page).toHaveURL(/pindex\/luxe-store-atelier-noor/)
+})
+
+test('the words on the spotlight can be read, however bright its picture is', async ({ page, sandbox }) => {
+  const primaryText = 'Everything that is white, in one long line'
+  await sandbox.data({
+    cms: [{ id: 'azScreen', brandsSpotlight: { image: 'tee-white', logoImage: null, primaryText } }],
+  })
+  await page.goto('/brands')
+  const words = page.getByText(primaryText)
+  await words.scrollIntoViewIfNeeded()
+  await expect
+    .poll(() => page.evaluate(() => [...document.images].every(({ complete }) => complete)))
+    .toBe(true)
+  const place = (await words.boundingBox())!
+  await words.evaluate((element) => {
+    element.style.color = 'transparent'
+  })
+  const { channels } = await sharp(await page.screenshot({ clip: place })).stats()
+  const brightest = Math.max(...channels.slice(0, 3).map(({ max }) => max)) / 255
+  // White on grey: 1.05 to its luminance and 0.05
+  expect(1.05 / (((brightest + 0.055) / 1.055) ** 2.4 + 0.05)).toBeGreaterThanOrEqual(4.5)
 })
 
 test('a link chooses the subtab', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, tiles } from './find.ts'
+import { button, searchBar, tab, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const kListing = '/shop/pindex/women-coats'
@@ -109,4 +109,20 @@ test('a reloaded search by words is made again; one by color leads to the Shop',
   await page.reload()
   await expect(page).toHaveURL('/shop')
   await expect(button(page, 'Color Search')).toBeVisible()
+})
+
+test("the phone's back button closes the search, then leaves the tab", async ({ page }) => {
+  await page.goto('/bag')
+  await tab(page, 'SHOP').click()
+  for (const words of ['dre', 'coat']) {
+    await searchBar(page).fill(words)
+    await expect(button(page, 'Cancel Search')).toBeVisible()
+    // The first press puts the keyboard away.
+    await page.keyboard.press('Escape')
+    await page.keyboard.press('Escape')
+    await expect(button(page, 'Color Search')).toBeVisible()
+    await expect(searchBar(page)).toHaveValue('')
+  }
+  await page.keyboard.press('Escape')
+  await expect(page).toHaveURL('/bag')
 })

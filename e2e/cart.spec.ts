@@ -200,6 +200,27 @@ test('a line is saved for later, and moved back while there is room', async ({ p
   await expect(badge(page)).toHaveText('30')
 })
 
+test('a line that cannot be saved for later, or taken off that list, says so', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await sandbox.data({ customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [lamp] } }] })
+  await prepareShopper(page, server, { cart: { [tote]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  await expect(lines(page)).toHaveCount(1)
+  await sandbox.fault({ service: 'favorites', status: 500 })
+  await button(page, 'Save for Later').click()
+  await expect(page.getByText(kFailure)).toBeVisible()
+  await expect(lines(page)).toHaveCount(1)
+  await expect(page.getByText(kFailure)).toHaveCount(0)
+
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await lines(page).last().click()
+  await expect(page.getByText(kFailure)).toBeVisible()
+  await expect(button(page, 'Move to Bag')).toBeVisible()
+})
+
 test('lines that are saved right after one another all leave the cart, each sent once', async ({
   page,
   server,
@@ -334,6 +355,81 @@ test.describe('the cart never shows less than the shopper has put in', () => {
     await page.goBack()
     await expect(badge(page)).toHaveText('2')
   })
+})
+
+test.describe('what was ordered is not sold again', () => {
+  const checkout = (page: Page) => page.frameLocator('iframe:visible')
+  const placeOrder = (page: Page) => checkout(page).getByRole('button', { name: 'Place order' })
+  const comeBack = async (page: Page) => {
+    await page.bringToFront()
+    // Without a window the browser does not say so by itself.
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  }
+  const buyLamp = async (page: Page) => {
+    await page.goto('/product/115')
+    await button(page, 'Add to Bag').first().click()
+    await expect(text(page, kAdded)).toBeVisible()
+  }
+
+  test('by a shopper who left before the order was made', async ({ page, server, sandbox }) => {
+    await buyLamp(page)
+    await page.getByLabel('Go to Bag').click()
+    await button(page, 'Guest Checkout').click()
+    await expect(placeOrder(page)).toBeVisible()
+    await sandbox.fault({ service: 'pages', hold: true })
+    const { orders } = server.sandbox.world
+    const before = orders.size
+    await placeOrder(page).click()
+    await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
+    await page.goBack()
+    await expect(lines(page)).toHaveCount(1)
+    await sandbox.endFaults()
+    await expect.poll(() => orders.size).toBe(before + 1)
+
+    await page.getByTestId('HOME_TAB').click()
+    await button(page, 'Add to Bag').first().click()
+    await expect(text(page, kAdded)).toBeVisible()
+    await expect(badge(page)).toHaveText('1')
+  })
+
+  test('in another tab, which shows what this one puts into the cart', async ({ page, context }) => {
+    await buyLamp(page)
+    const other = await context.newPage()
+    await other.goto('/product/104')
+    await button(other, 'Add to Bag').first().click()
+    await other.getByLabel('Go to Bag').click()
+    await expect(lines(other)).toHaveCount(2)
+    await comeBack(page)
+    await expect(badge(page)).toHaveText('2')
+
+    await other.bringToFront()
+    await button(other, 'Guest Checkout').click()
+    await placeOrder(other).click()
+    await expect(checkout(other).getByText('Thank you for your order')).toBeVisible()
+    await comeBack(page)
+    await expect(badge(page)).toHaveText('')
+    await button(page, 'Add to Bag').first().click()
+    await expect(badge(page)).toHaveText('1')
+  })
+})
+
+test('what sells out at the checkout is not ordered, and the cart says why', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { cart: { [lamp]: 1, [tote]: 1 } })
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  const checkout = page.frameLocator('iframe:visible')
+  await expect(checkout.getByRole('button', { name: 'Place order' })).toBeVisible()
+  await sandbox.data({ products: [{ id: 104, stock: 0 }] })
+  await checkout.getByRole('button', { name: 'Place order' }).click()
+  await expect(checkout.getByText('Bolt Canvas Tote is no longer available.')).toBeVisible()
+  await page.goBack()
+  await expect(page.getByText('Please remove unavailable item to continue.')).toBeVisible()
+  await button(page, 'Remove').click()
+  await expect(button(page, 'Guest Checkout')).toBeEnabled()
 })
 
 test('"Buy It Now" says when the service fails it', async ({ page, sandbox }) => {

@@ -8,6 +8,8 @@ import { test as base, expect } from './fixtures.ts'
 import { modalRoads, otherRoads, type Road, screenRoads, sheetRoads } from './roads.ts'
 import { prepareShopper } from './shopper.ts'
 
+/** Of a phone with three buttons */
+const kPhoneBars = { top: 40, bottom: 48 }
 const kCamera = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream']
 const kTextGroups = readdirSync('src/i18n/en').map((file) => parse(file).name)
 const kBrokenText = /\b(undefined|null|NaN)\b|\[object |\{\{/
@@ -30,6 +32,8 @@ const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: ()
   walk: ({ page, server, sandbox }, provide) =>
     provide(async (road) => {
       if (!road) throw new Error('This route has no road in roads.ts')
+      const browser = await page.context().newCDPSession(page)
+      await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: kPhoneBars })
       await prepareShopper(page, server, road)
       if (road.flags) await sandbox.data({ flags: road.flags.map((id) => ({ id, value: true })) })
       await page.goto(road.link)
@@ -61,6 +65,7 @@ const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: ()
       expect.soft(words).not.toMatch(/Something went wrong/i)
       expect.soft(words).not.toMatch(kBrokenText)
       expect.soft(words).not.toMatch(kRawKey)
+      expect.soft(await page.evaluate(findUnderBars, kPhoneBars)).toEqual([])
       expect.soft(await findBarriers(page)).toEqual([])
       expect(errors).toEqual([])
     })
@@ -130,6 +135,27 @@ const isMoving = () =>
   document
     .getAnimations()
     .some(({ playState, effect }) => playState === 'running' && effect?.getTiming().iterations !== Infinity)
+
+/** Controls and texts that the phone's own bars would cover. What is scrolled or lies behind a sheet does not count. */
+function findUnderBars({ top, bottom }: typeof kPhoneBars) {
+  const found = new Set<string>()
+  const end = innerHeight - bottom
+  for (const y of [1, top / 2, top - 2, end + 2, end + bottom / 2, innerHeight - 1]) {
+    for (let x = 4; x < innerWidth; x += 8) {
+      const hit = document.elementFromPoint(x, y)
+      const words = [...(hit?.childNodes ?? [])].some(({ nodeType }) => nodeType === Node.TEXT_NODE)
+      const shown = words
+        ? hit
+        : hit?.closest('button, a, input, [role="button"], [role="tab"], [role="link"]')
+      if (!shown) continue
+      // A control may be touched beyond its edges, and the ground behind a sheet closes it.
+      const box = shown.getBoundingClientRect()
+      if (box.top <= y && box.bottom >= y && box.height < innerHeight / 2)
+        found.add(shown.getAttribute('aria-label') ?? shown.textContent ?? shown.tagName)
+    }
+  }
+  return [...found]
+}
 
 const nameIn = (html: string) => /aria-label="([^"]*)/.exec(html)?.[1] ?? ''
 

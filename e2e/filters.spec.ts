@@ -1,6 +1,7 @@
-import type { Locator, Page } from '@playwright/test'
+import type { Page } from '@playwright/test'
 import { button, press } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { dragByFinger, dragByMouse } from './gestures.ts'
 
 const search = 'GET /search'
 const kWomen = '/shop/pindex/women'
@@ -158,32 +159,6 @@ for (const { typed, label, filter, reopened } of kPrices) {
       `Category/Handle|women,${filter}`,
     )
   })
-}
-
-async function centerOf(locator: Locator) {
-  const { x, y, width, height } = (await locator.boundingBox())!
-  return { x: x + width / 2, y: y + height / 2 }
-}
-
-async function dragByMouse(page: Page, locator: Locator, x: number, y: number) {
-  const from = await centerOf(locator)
-  await page.mouse.move(from.x, from.y)
-  await page.mouse.down()
-  await page.mouse.move(from.x + x, from.y + y, { steps: 8 })
-  await page.mouse.up()
-}
-
-async function dragByFinger(page: Page, locator: Locator, x: number, y: number) {
-  const from = await centerOf(locator)
-  const browser = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove', part: number) =>
-    browser.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [{ x: from.x + x * part, y: from.y + y * part }],
-    })
-  await touch('touchStart', 0)
-  for (let step = 1; step <= 8; step += 1) await touch('touchMove', step / 8)
-  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 test('the price slider follows finger, mouse and keys, and its fields follow it', async ({ page }) => {

@@ -27,9 +27,7 @@ export const test = base.extend<ForTest, ForWorker>({
   ],
   // The app and its libraries get no more here than on a phone.
   context: async ({ context }, provide) => {
-    // But for the methods of sets, which the browser form of the gesture library needs.
-    const missing = kMissingInHermes.filter((path) => !path.startsWith('Set.'))
-    await context.addInitScript(missing.map((path) => `delete ${path}`).join(';'))
+    await context.addInitScript(kMissingInHermes.map((path) => `delete ${path}`).join(';'))
     await provide(context)
   },
   baseURL: ({ server }, provide) => provide(server.sandbox.origin),

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { touch } from './gestures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
 const kAna = 7002
@@ -22,6 +23,19 @@ async function sortBy(page: Page, title: string) {
   await page.getByRole('menu', { name: /^Sort Method/ }).click()
   await text(page, title).click()
 }
+
+test('pulling refreshes, also when the products come in under the finger', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'partner', operation: search, hold: true })
+  await page.goto(kWomenCoats)
+  await expect(button(page, 'Go Back')).toBeVisible()
+  await expect.poll(() => sandbox.requests('partner', search)).toHaveLength(1)
+  const arrive = async () => {
+    await sandbox.endFaults()
+    await expect(tiles(page).first()).toBeVisible()
+  }
+  await touch(page, [500, 750], (y) => [{ x: 195, y }], arrive)
+  await expect.poll(() => sandbox.requests('partner', search)).toHaveLength(2)
+})
 
 test('a listing grows page by page until all is shown', async ({ page, sandbox }) => {
   await page.goto(kWomenCoats)

@@ -1,6 +1,7 @@
-import type { Page } from '@playwright/test'
-import { tab } from './find.ts'
+import type { Locator, Page } from '@playwright/test'
+import { button, field, tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { prepareShopper, stopClock } from './shopper.ts'
 
 const kListing = '/shop/pindex/women-coats'
 const back = (page: Page) => page.getByRole('button', { name: 'Go Back' })
@@ -85,3 +86,98 @@ test.describe('above an open modal', () => {
     await expect(page).toHaveURL(/\/product\/\d+$/)
   })
 })
+
+test.describe('an impatient shopper', () => {
+  const place = async (locator: Locator) => {
+    const { x, y, width, height } = (await locator.boundingBox())!
+    return [x + width / 2, y + height / 2] as const
+  }
+  const layers = (page: Page) => page.locator('[aria-modal]')
+
+  for (const [how, tap] of [
+    ['finger', (page: Page, x: number, y: number) => page.touchscreen.tap(x, y)],
+    ['mouse', (page: Page, x: number, y: number) => page.mouse.click(x, y)],
+  ] as const) {
+    test(`who taps twice by ${how} presses nothing on the page that opens`, async ({ page }) => {
+      await page.clock.install()
+      await page.goto(kListing)
+      const [x, y] = await place(products(page).first())
+      await stopClock(page)
+      await tap(page, x, y)
+      await page.clock.runFor(300)
+      await expect(page).toHaveURL(/\/product\/\d+$/)
+      await tap(page, x + 5, y)
+      await page.clock.runFor(50)
+      await expect(layers(page)).toHaveCount(0)
+      // A press elsewhere counts, however soon it comes, and so does a late one.
+      const [backX, backY] = await place(back(page))
+      await tap(page, backX, backY)
+      await page.clock.runFor(1000)
+      await expect(page).toHaveURL(kListing)
+    })
+  }
+})
+
+test('two hearts pressed at once ask to sign in once, and both are kept', async ({ page }) => {
+  await page.goto(kListing)
+  const hearts = page.getByRole('button', { name: /^Add to Favorite/ })
+  await expect(hearts.nth(1)).toBeVisible()
+  await hearts.evaluateAll((all) => {
+    for (const heart of all.slice(0, 2)) (heart as HTMLElement).click()
+  })
+  await button(page, 'Sign In').click()
+  await field(page, 'Email').fill('ana@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+  await button(page, 'Sign In').last().click()
+  await expect(page.getByRole('button', { name: /^Remove from Favorite/ })).toHaveCount(2)
+  await expect(page.getByLabel('Password')).toHaveCount(0)
+})
+
+test.describe('a link to another page', () => {
+  for (const [what, path, beneath] of [
+    ['a product for members', '/product/113', '/'],
+    ['the orders', '/account/orders', '/'],
+  ]) {
+    test(`takes the place of ${what}, for which a guest should sign in`, async ({ page, sandbox }) => {
+      await page.goto(path!)
+      await expect(page.getByText('Not a Member?')).toBeVisible()
+      const parameters = { '+clicked_branch_link': true, $deeplink_path: 'product/102' }
+      await sandbox.data({ links: [{ id: 'l1', parameters }] })
+      await expect(page).toHaveURL('/product/102')
+      await expect(page.getByText('Not a Member?')).toHaveCount(0)
+      await expect(button(page, 'Buy It Now')).toBeVisible()
+      await back(page).click()
+      await expect(page).toHaveURL(beneath!)
+    })
+  }
+})
+
+const late: Record<string, { path: string; customer?: number; operation: string; control: string | RegExp }> =
+  {
+    'the checkout of a product': {
+      path: '/product/104',
+      operation: 'cartCreate',
+      control: 'Buy It Now',
+    },
+    'the sheet of a list': {
+      path: '/account/favorites',
+      customer: 7004,
+      operation: 'product',
+      control: /^Add to Bag/,
+    },
+  }
+for (const [what, { path, customer, operation, control }] of Object.entries(late)) {
+  test(`${what} does not open over what the shopper does now`, async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { customer })
+    await page.goto(path)
+    await expect(button(page, control).first()).toBeVisible()
+    await sandbox.fault({ service: 'commerce', operation, hold: true })
+    await button(page, control).first().click()
+    await page.keyboard.press('Escape')
+    await tab(page, 'SHOP').click()
+    await sandbox.endFaults()
+    await page.waitForTimeout(500)
+    await expect(page).toHaveURL('/shop')
+    await expect(page.locator('iframe')).toHaveCount(0)
+  })
+}

@@ -114,6 +114,15 @@ test.describe('deal alerts by e-mail', () => {
     })
   })
 
+  test('a member without a marketing profile signs up too', async ({ page, server, sandbox }) => {
+    await sandbox.data({ customers: [{ id: kOona, push: ['deals'] }] })
+    await prepareShopper(page, server, { customer: kOona })
+    await openSignUp(page)
+    await button(page, 'Sign Me Up').click()
+    await expect(field(page, 'Email Address')).toHaveCount(0)
+    expect(server.sandbox.world.customers.get(kOona)?.emails).toMatchObject({ campaigns: true })
+  })
+
   test("a member's livestream choice stays as it was", async ({ page, server, sandbox }) => {
     await sandbox.data({ customers: [{ id: kAna, push: ['deals'] }] })
     await prepareShopper(page, server, { customer: kAna })

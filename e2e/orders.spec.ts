@@ -48,6 +48,17 @@ test('a guest follows a link, signs in and cancels the order', async ({ page, sa
   await expect(button(page, 'Cancel order')).toHaveCount(0)
 })
 
+test('an order that cannot be read again says so', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account/orders/987')
+  await button(page, 'Cancel order').click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await sandbox.fault({ service: 'commerce', operation: 'orderDetailsById', status: 500, times: 1 })
+  await page.goBack()
+  await expect(text(page, kFailure)).toBeInViewport()
+  await expect(text(page, 'Order # 987')).toBeVisible()
+})
+
 test('lines whose products are gone each keep their place', async ({ page, server, sandbox }) => {
   await sandbox.data({ products: [104, 115].map((id) => ({ id, removed: true })) })
   await prepareShopper(page, server, { customer: kAna })

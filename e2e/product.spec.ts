@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures.ts'
+import { touch } from './gestures.ts'
 
 const kLimit = 'You’ve reached the limit of items in your bag'
 const kAdded = 'Item has been added to your bag.'
@@ -271,16 +272,3 @@ const pinch = (page: Page, from: number, to: number) =>
     { x: 195 - way, y: 400, id: 1 },
     { x: 195 + way, y: 400, id: 2 },
   ])
-
-type Finger = { x: number; y: number; id?: number }
-
-async function touch(page: Page, [from, to]: [number, number], fingersAt: (way: number) => Finger[]) {
-  const screen = await page.context().newCDPSession(page)
-  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd', touchPoints: Finger[]) =>
-    screen.send('Input.dispatchTouchEvent', { type, touchPoints })
-  await send('touchStart', fingersAt(from))
-  for (let step = 1; step <= 20; step += 1) {
-    await send('touchMove', fingersAt(from + ((to - from) * step) / 20))
-  }
-  await send('touchEnd', [])
-}

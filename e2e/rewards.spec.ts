@@ -2,10 +2,12 @@ import type { Page } from '@playwright/test'
 import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { button, kProfile, openRewards } from './rewardsPage.ts'
+import { prepareShopper } from './shopper.ts'
 
 const kTiers = { service: 'partner', operation: 'GET /partner/loyalty/static-config' }
 const kUpdate = { service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty' }
 const kHistory = { service: 'partner', operation: 'GET /partner/users/:userId/loyalty/history' }
+const kOona = 7009
 const kOptedOut = 'You have opted out from our rewards program. You can always join it again!'
 
 async function askToOptOut(page: Page) {
@@ -67,6 +69,27 @@ for (const missing of [kProfile, kTiers]) {
     }
   })
 }
+
+test('nothing of the program is offered to who has left it', async ({ page, server, sandbox }) => {
+  const expirationDate = new Date(Date.now() + 5 * 864e5).toISOString()
+  const expirations = [{ points: 120, expirationDate }]
+  await sandbox.data({ customers: [{ id: kOona, points: 500, expirations }] })
+  await prepareShopper(page, server, { customer: kOona, cart: { 10101: 1 } })
+  for (const [address, shown] of [
+    ['/account', 'Join Again'],
+    ['/bag', 'Acme Silk Dress'],
+    ['/account/shopping-preferences', 'Personalize your shopping experience to your taste'],
+  ] as const) {
+    await page.goto(address)
+    await expect(text(page, shown).first()).toBeVisible()
+    await expect(page.getByText(/expire soon|\d points|reward available/i)).toHaveCount(0)
+  }
+  await page.goto('/')
+  await button(page, 'Open Tab - Discover')
+    .or(page.getByRole('tab', { name: 'Open Tab - Discover' }))
+    .click()
+  await expect(text(page, 'Personalize your shopping experience to your taste')).toBeVisible()
+})
 
 test('expiring points and the reward of a tier are announced', async ({ page, server, sandbox }) => {
   const expirationDate = new Date(Date.now() + 5 * 864e5).toISOString()
@@ -141,6 +164,16 @@ test('without the tier table its modal can be left, or tried again', async ({ pa
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await expect(page.getByText(/tiers reset annually in January\. Points/)).toBeVisible()
+})
+
+test('a link to a screen closes the information that it stands in', async ({ page, sandbox }) => {
+  const items = [{ id: 'q', title: 'Where?', body: 'In [your bag](cart).' }]
+  await sandbox.data({ cms: [{ id: 'rewardsFaq', items }] })
+  await openInformation(page)
+  await button(page, 'Where?').click()
+  await page.getByRole('link', { name: 'your bag' }).click()
+  await expect(page).toHaveURL('/bag')
+  await expect(text(page, 'More Benefits with Each Tier')).toHaveCount(0)
 })
 
 test('the point history pages, and stays on the page that is shown when another fails', async ({

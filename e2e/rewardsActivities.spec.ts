@@ -120,6 +120,31 @@ test('who does not follow yet is shown the profile, and then asked again', async
   expect(follows.map(({ body }) => body.handle)).toEqual(['@nobody', '@ana'])
 })
 
+test('without a page to follow, following is no activity', async ({ page }) => {
+  await page.route('**/config.js', async (route) => {
+    const script = await (await route.fetch()).text()
+    const body = `${script}\ndelete corvaneConfig.KVO_INSTAGRAM_URL`
+    await route.fulfill({ contentType: 'text/javascript', body })
+  })
+  await page.reload()
+  await expect(button(page, /Share on Facebook/)).toBeVisible()
+  await expect(page.getByText(/Instagram/)).toHaveCount(0)
+})
+
+test('points that nobody knows are not promised', async ({ page, sandbox }) => {
+  const open = { type: 'points', isAvailableToUser: true }
+  const eligibleActivities = [
+    { ...open, id: 'birthday_bonus', points: 50, bonusMultiplier: 1.1 },
+    { ...open, id: 'share_on_facebook', points: 'many' },
+  ]
+  await sandbox.fault({ ...kProfile, body: { userId: '7002', availablePoints: 500, eligibleActivities } })
+  await page.reload()
+  await expect(button(page, /^55 pts/)).toBeVisible()
+  await button(page, /Share on Facebook/).click()
+  await expect(button(page, 'SHARE')).toBeVisible()
+  await expect(page.getByText("You'll earn")).toHaveCount(0)
+})
+
 test('a follow is sent once, and "DONE" closes both modals', async ({ page, sandbox }) => {
   await button(page, /Follow on Instagram/).click()
   await button(page, 'Already Following').click()

@@ -96,6 +96,16 @@ test('a search without results offers others; one that failed does not claim to 
   await expect(tiles(page).first()).toBeVisible()
 })
 
+for (const search of ['term=black zebra', 'term=zebra&filters=color|black']) {
+  test(`${search} shows black zebras, also on their page`, async ({ page, sandbox }) => {
+    await sandbox.data({ products: [{ id: 5101, title: 'Zebra', options: { Color: ['Gray', 'Black'] } }] })
+    await page.goto(`/shop/pindex?${search}`)
+    await expect(tiles(page).locator('img').first()).toHaveAttribute('src', /5101-black_/)
+    await tiles(page).first().click()
+    await expect(text(page, 'Color: Black')).toBeAttached()
+  })
+}
+
 test('a history that cannot be read keeps nobody from searching', async ({ page }) => {
   await page.addInitScript(() => {
     const read = Storage.prototype.getItem

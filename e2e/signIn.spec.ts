@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, kFailure } from './find.ts'
+import { button, field, heading, kFailure } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -34,7 +34,8 @@ test('a sign-in that fails halfway leaves no customer behind', async ({ page, sa
   await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
   await page.goto('/account/sign-in')
   await signIn(page, 'ana@shop.test')
-  await expect(page.getByText(kWrong)).toBeVisible()
+  await expect(page.getByText(kFailure)).toBeVisible()
+  await expect(page.getByText(kWrong)).toHaveCount(0)
   expect(await storedToken(page)).toBeNull()
 
   await sandbox.endFaults()
@@ -43,6 +44,17 @@ test('a sign-in that fails halfway leaves no customer behind', async ({ page, sa
   await page.goto('/account/sign-in')
   await expect(field(page, 'Email')).toHaveValue('ana@shop.test')
   await expect(field(page, 'Password')).toHaveValue('')
+})
+
+test('a sign-in does not wait for what surrounds the account', async ({ page, sandbox }) => {
+  for (const service of ['partner', 'recommendations', 'favorites']) {
+    await sandbox.fault({ service, hold: true })
+  }
+  await page.goto('/account/sign-in')
+  await signIn(page, 'ana@shop.test')
+  await expect(page).toHaveURL('/account')
+  await sandbox.endFaults()
+  await expect(button(page, 'You have 500 points')).toBeVisible()
 })
 
 test('the cart learns the e-mail address of the customer who signs in', async ({ page, server, sandbox }) => {
@@ -90,6 +102,21 @@ test('joining: a refusal stands at its field, then the new customer is a member'
   expect(others).toEqual([])
 })
 
+test('an account whose first sign-in fails waits in the sign-in form', async ({ page, sandbox }) => {
+  await page.goto('/account/join')
+  await field(page, 'First Name').fill('Eve')
+  await field(page, 'Email').fill('eve@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+  const operation = 'customerAccessTokenCreate'
+  await sandbox.fault({ service: 'commerce', operation, status: 500, times: 1 })
+  await button(page, 'Join now').click()
+  await expect(field(page, 'Email')).toHaveValue('eve@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+  await button(page, 'Sign In').click()
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await expect(heading(page, 'Hi Eve')).toBeVisible()
+})
+
 test('a link to a new password is asked for, and again after 15 seconds', async ({ page, sandbox }) => {
   await page.clock.install()
   await page.goto('/account/forgot-password')
@@ -103,9 +130,14 @@ test('a link to a new password is asked for, and again after 15 seconds', async 
   await expect(page.getByText('Request Received!')).toBeVisible()
   await expect(page.getByText('nobody@shop.test')).toBeVisible()
 
+  await sandbox.fault({ service: 'commerce', operation: 'customerRecover', drop: true })
+  await button(page, 'RESEND EMAIL').click()
+  await expect(page.getByText(kFailure)).toBeVisible()
+  await sandbox.endFaults()
   await stopClock(page)
   await button(page, 'RESEND EMAIL').click()
   await expect(button(page, 'Email sent')).toBeDisabled()
+  await expect(page.getByText(kFailure)).toHaveCount(0)
   await page.clock.runFor(14_000)
   await expect(button(page, 'Email sent')).toBeVisible()
   await page.clock.runFor(1000)

@@ -3,17 +3,22 @@ import { stopClock } from './shopper.ts'
 
 const kTabs = ['HOME_TAB', 'BRANDS_TAB', 'SHOP_TAB', 'CART_TAB', 'ACCOUNT_TAB']
 
-test('a slow start draws nothing, then Home with its tabs, and asks nothing twice', async ({
+test('a slow start shows the word at once, then Home with its tabs, and asks nothing twice', async ({
   page,
   sandbox,
 }) => {
   await sandbox.fault({ service: 'cms', operation: 'AppConfig', hold: true })
+  await page.clock.install()
+  await stopClock(page)
   await page.goto('/')
+  await expect(page.locator('#start')).toBeInViewport()
   await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
-  await page.waitForTimeout(1000)
+  await page.clock.runFor(2000)
   await expect(page.locator('#root')).toHaveText('')
+  await page.clock.resume()
   await sandbox.endFaults()
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+  await expect(page.locator('#start')).toBeHidden()
   const ids = await page.getByTestId(/_TAB$/).evaluateAll((tabs) => tabs.map((tab) => tab.dataset.testid))
   expect(ids).toEqual(kTabs)
 
@@ -74,17 +79,29 @@ test('a pressed message opens what it names, if that is in the app', async ({ pa
   await expect(page.getByText('Not Found')).toHaveCount(0)
 })
 
-test('a service that never answers holds up the start for 15 seconds', async ({ page, sandbox }) => {
+test('services that do not answer hold up the start for 3 seconds; a version too old is told of later', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.data({
+    cms: [{ id: 'appConfig', minSupportedVersion: '99.0.0' }],
+    appStore: [{ id: 'android', needsUpdate: true }],
+  })
   await sandbox.fault({ service: 'partner', hold: true })
   await sandbox.fault({ service: 'cms', operation: 'AppConfig', hold: true })
   await page.clock.install()
   await stopClock(page)
   await page.goto('/')
   await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
-  await page.clock.runFor(14_000)
+  await page.clock.runFor(2900)
   await expect(page.locator('#root')).toHaveText('')
-  await page.clock.runFor(1500)
+  await page.clock.runFor(200)
   await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+
+  await sandbox.endFaults()
+  await page.clock.resume()
+  await expect(page.getByRole('alertdialog', { name: 'Update Required' })).toBeVisible()
+  await expect(page.getByTestId('HOME_TAB')).toHaveCount(0)
 })
 
 test('a page that asks for missing settings again does not end the app', async ({ page, sandbox }) => {

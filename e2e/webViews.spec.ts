@@ -3,16 +3,18 @@ import { expect, test } from './fixtures.ts'
 
 const external = (params: Record<string, string>) => `/external?${new URLSearchParams(params)}`
 
-test('a page of the shop opens under its title, and back goes through its pages, then leaves', async ({
+test('a link opens a page of the shop under its host, and back goes through its pages, then leaves', async ({
   page,
+  server,
 }) => {
-  // A link sets address and title alone.
+  // It sets the address alone.
   await page.goto(
     external({ uri: '/policies/privacy-policy', title: 'Privacy', disableInjectedStyle: 'true' }),
   )
   const shop = page.frameLocator('iframe')
   await expect(shop.getByRole('heading', { name: 'Privacy Policy' })).toBeVisible()
-  await expect(page.getByText('Privacy', { exact: true })).toBeVisible()
+  await expect(page.getByText(new URL(server.sandbox.site('shop')).host)).toBeVisible()
+  await expect(page.getByText('Privacy', { exact: true })).toHaveCount(0)
   await expect(shop.getByText('Not in the app')).toBeHidden()
 
   await shop.getByRole('link', { name: 'Questions and answers' }).click()
@@ -24,7 +26,15 @@ test('a page of the shop opens under its title, and back goes through its pages,
   await expect(page).toHaveURL('/')
 })
 
-for (const uri of ['javascript:alert(1)', 'data:text/html,<script>alert(1)</script>', 'foreign', '']) {
+const kRefused = [
+  'javascript:alert(1)',
+  'data:text/html,<script>alert(1)</script>',
+  // Anybody can have a shop there.
+  'https://anyone.myshopify.com/pages/sign-in',
+  'foreign',
+  '',
+]
+for (const uri of kRefused) {
   test(`a link cannot open "${uri}"`, async ({ page, server, sandbox }) => {
     const dialogs: string[] = []
     page.on('dialog', (dialog) => {

@@ -2,6 +2,8 @@ import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
+type Move = { previousRect: DOMRect; currentRect: DOMRect }
+
 const kListing = '/shop/pindex?term=dress'
 const edgesOf = async (locator: Locator) => {
   const { x, y, width, height } = (await locator.boundingBox())!
@@ -9,19 +11,21 @@ const edgesOf = async (locator: Locator) => {
 }
 const openSort = (page: Page) => page.getByLabel(/^Sort Method/).click()
 
-test('modals and sheets keep clear of the status bar and the navigation bar', async ({ page }) => {
-  const browser = await page.context().newCDPSession(page)
-  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 40, bottom: 48 } })
-  await page.goto(kListing)
-  await page.getByText('Brand', { exact: true }).click()
-  const close = page.getByLabel('Close', { exact: true })
-  expect((await edgesOf(close)).top).toBeGreaterThanOrEqual(40)
-  await close.click()
-
-  await openSort(page)
-  const lastOption = page.getByRole('dialog').getByText(/\w/).last()
-  await expect.poll(async () => (await edgesOf(lastOption)).bottom).toBeLessThanOrEqual(844 - 48)
-})
+for (const link of ['/shop', '/account', '/product/101']) {
+  test(`what ${link} shows stays where it is when it is opened by its address`, async ({ page }) => {
+    await page.addInitScript(() => {
+      const moves: number[] = []
+      Object.assign(window, { moves })
+      new PerformanceObserver((list) => {
+        for (const { sources } of list.getEntries() as (PerformanceEntry & { sources: Move[] })[])
+          moves.push(...sources.map(({ previousRect, currentRect }) => currentRect.y - previousRect.y))
+      }).observe({ type: 'layout-shift', buffered: true })
+    })
+    await page.goto(link)
+    await page.waitForLoadState('networkidle')
+    expect(await page.evaluate(() => (window as unknown as { moves: number[] }).moves)).toEqual([])
+  })
+}
 
 test('after a failed start the cart’s second try finds the member too', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { cart: { 10401: 1 }, customer: 7002 })

@@ -5,6 +5,7 @@ import { KvoError, type Money, type ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
 import { inServiceTime } from './inServiceTime'
+import { isTrackingAllowed } from './tracking'
 
 export enum AirshipEventName {
   ADDED_TO_CART = 'added_to_cart',
@@ -22,18 +23,20 @@ type Properties = Record<string, string | number | undefined>
 const isGiven = (entry: [string, string | number | undefined]): entry is [string, string | number] =>
   entry[1] !== undefined
 
-const track = (
+async function track(
   eventName: AirshipEventName,
   properties: Properties,
   sale?: Pick<PushEvent, 'eventValue' | 'transactionId'>,
-) =>
-  inServiceTime(
+) {
+  if (!isTrackingAllowed()) return
+  await inServiceTime(
     push.addCustomEvent({
       eventName,
       ...sale,
       properties: Object.fromEntries(Object.entries(properties).filter(isGiven)),
     }),
   )
+}
 
 const productProperties = (product: ProductRecord, variantId?: string): Properties => ({
   category: product.primaryCategoryId,
@@ -60,7 +63,8 @@ export const airship = {
     await push.takeOff({
       default: { appKey: Config.airship.appKey, appSecret: Config.airship.appSecret },
       site: 'us',
-      urlAllowList: ['*'],
+      // A page in a message may lead anywhere, but not use the SDK.
+      urlAllowListScopeOpenUrl: ['*'],
     })
     const { allowed, enabled } = await push.getStatus()
     if (allowed && !enabled) push.enableNotifications().catch(reportError)

@@ -6,6 +6,7 @@ import { pathSegment } from '@/utils/http'
 import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
 import { inServiceTime } from './inServiceTime'
 import { type OrderConfirmation, purchasedLines } from './purchasedLines'
+import { isTrackingAllowed } from './tracking'
 
 /** The product's page in the web shop */
 export const productWebAddress = ({ handle = '' }: ProductRecord) =>
@@ -30,7 +31,9 @@ const productContent = (
   },
 })
 
-const log = (...event: Parameters<typeof links.logEvent>) => inServiceTime(links.logEvent(...event))
+const log = async (...event: Parameters<typeof links.logEvent>) => {
+  if (isTrackingAllowed()) await inServiceTime(links.logEvent(...event))
+}
 
 /** What the link service is told about the way from a link to a purchase, and the links to share. */
 export const branch = {

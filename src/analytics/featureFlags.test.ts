@@ -1,13 +1,12 @@
 import { ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk'
 import { captureException } from '@sentry/react-native'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { createFlagClient } from '@/platform/flags'
 import { ErrorType } from '@/types'
 import { FeatureFlagKey, LaunchDarklyError, useFeatureFlag, useLaunchDarkly } from './featureFlags'
 
-jest.mock('expo-application', () => ({ getAndroidId: () => 'phone-1' }))
-
 const sdk = jest.mocked(jest.mocked(ReactNativeLDClient).mock.results[0]!.value as ReactNativeLDClient)
-const device = { kind: 'device', key: 'phone-1' }
+const device = { kind: 'device', key: expect.stringMatching(/^[\w-]{36}$/) }
 
 test('flags are asked for the device, and for the customer while there is one', async () => {
   const { result, rerender, unmount } = await renderHook(useLaunchDarkly, {
@@ -22,6 +21,8 @@ test('flags are asked for the device, and for the customer while there is one', 
     { kind: 'multi', user: { kind: 'user', key: '7002' }, device },
     device,
   ])
+  // One number for as long as the app is installed
+  expect(new Set(JSON.stringify(sdk.identify.mock.calls).match(/[\w-]{36}/g)).size).toBe(1)
   await unmount()
   expect(sdk.close).toHaveBeenCalled()
 })
@@ -40,6 +41,30 @@ test('a service that cannot be reached is reported and holds up nothing', async 
     name: 'LaunchDarklyError',
     message: '[identify]: offline',
   })
+})
+
+test('the first screen waits a second for a silent service, and then takes the defaults', async () => {
+  jest.useFakeTimers()
+  jest
+    .mocked(ReactNativeLDClient)
+    .mockImplementationOnce(
+      () => ({ on: jest.fn(), close: jest.fn(), identify: () => new Promise(() => undefined) }) as any,
+    )
+  const { result } = await renderHook(useLaunchDarkly, { initialProps: undefined })
+  await act(() => jest.advanceTimersByTimeAsync(900))
+  expect(result.current.initialized).toBe(false)
+  await act(() => jest.advanceTimersByTimeAsync(100))
+  expect(result.current.initialized).toBe(true)
+  jest.useRealTimers()
+})
+
+test('a build without a key has no client, and all defaults', async () => {
+  jest.mocked(ReactNativeLDClient).mockClear()
+  const client = createFlagClient({ mobileKey: '', version: '1' })
+  await client.identify({ kind: 'device', key: '1' })
+  expect(client.isOn(FeatureFlagKey.ENABLE_ASSISTANT, true)).toBe(true)
+  await client.close()
+  expect(ReactNativeLDClient).not.toHaveBeenCalled()
 })
 
 test('a screen follows its flag and starts with the default', async () => {

@@ -3,7 +3,7 @@ import { Config } from '@/config'
 import { device } from '@/platform/device'
 import { createFlagClient, type FlagContext } from '@/platform/flags'
 import { ErrorType, KvoError } from '@/types'
-import { noop } from '@/utils/async'
+import { atMost, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId } from '@/utils/ids'
 import { inServiceTime } from './inServiceTime'
@@ -69,18 +69,22 @@ function identifyOnce(customerId?: string) {
   return pending ?? identify(customerId)
 }
 
+/** How long the first screen waits for its flags (ms) before it is drawn with their defaults */
+const kPatience = 1000
+
 /**
  * Tells the flag service who is using the app. `initialized` turns true for good when the first attempt
- * has ended, whether it succeeded or not.
+ * has ended, whether it succeeded or not, or takes too long.
  */
 export function useLaunchDarkly(account?: { customerId?: string }) {
   const [initialized, setInitialized] = useState(false)
   const customerId = account?.customerId
 
   const onCustomer = useEffectEvent((id?: string) => {
-    inServiceTime(identifyOnce(id))
-      .catch((error) => reportError(new LaunchDarklyError('identify', error)))
-      .finally(() => setInitialized(true))
+    const identified = inServiceTime(identifyOnce(id)).catch((error) =>
+      reportError(new LaunchDarklyError('identify', error)),
+    )
+    atMost(identified, kPatience).then(() => setInitialized(true))
   })
   useEffect(() => onCustomer(customerId), [customerId])
   useEffect(

@@ -3,12 +3,14 @@ import Airship from '@ua/react-native-airship'
 import { Klaviyo } from 'klaviyo-react-native-sdk'
 import { NativeModules } from 'react-native'
 import branchSdk, { BranchEvent } from 'react-native-branch'
+import { Settings } from 'react-native-fbsdk-next'
 import type { ProductRecord } from '@/types'
 import { getCurrencyValue } from '@/utils/money'
 import { airship } from './airship'
 import { attentive } from './attentive'
 import { branch } from './branch'
 import { klaviyo } from './klaviyo'
+import { configureAppTracking } from './tracking'
 
 const dress: ProductRecord = {
   id: 'gid://shopify/Product/101',
@@ -25,6 +27,23 @@ const variantId = 'gid://shopify/ProductVariant/10101'
 const customerId = 'gid://shopify/Customer/7002'
 
 beforeEach(() => jest.clearAllMocks())
+
+test('services are told of the shopper only while the shopper agrees', async () => {
+  const eventsAfter = async (consent?: boolean) => {
+    jest.clearAllMocks()
+    if (consent !== undefined) await configureAppTracking(consent)
+    await branch.viewItem(dress)
+    await airship.trackBrowsedPDP(dress)
+    const { addCustomEvent } = Airship.analytics
+    return [BranchEvent, addCustomEvent].map((event) => jest.mocked(event).mock.calls.length)
+  }
+  expect(await eventsAfter()).toEqual([0, 0])
+  expect(await eventsAfter(false)).toEqual([0, 0])
+  expect(Settings.setAutoLogAppEventsEnabled).toHaveBeenCalledWith(false)
+  expect(Settings.setAdvertiserIDCollectionEnabled).toHaveBeenCalledWith(false)
+  expect(await eventsAfter(true)).toEqual([1, 1])
+  expect(Settings.setAutoLogAppEventsEnabled).toHaveBeenCalledWith(true)
+})
 
 describe('links', () => {
   const events = () => jest.mocked(BranchEvent).mock.calls
@@ -120,7 +139,8 @@ describe('push', () => {
     expect(Airship.takeOff).toHaveBeenCalledWith({
       default: { appKey: 'sandbox-push', appSecret: 'sandbox-push-secret' },
       site: 'us',
-      urlAllowList: ['*'],
+      urlAllowListScopeOpenUrl: ['*'],
+      android: { notificationConfig: { icon: 'ic_notification', accentColor: '#FF9F005B' } },
     })
     expect(Airship.push.setUserNotificationsEnabled).toHaveBeenCalledTimes(switchedOn)
     expect(Airship.analytics.associateIdentifier).toHaveBeenCalledWith('AA_visitorID', 'visitor-1')

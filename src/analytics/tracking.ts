@@ -35,15 +35,15 @@ export async function initializeAppTracking(
   }
 }
 
-let mayIdentify = true
+let isAllowed = false
 
-/** Whether services may be told who the shopper is. It turns false the moment that consent is withdrawn. */
-export const isTrackingAllowed = () => mayIdentify
+/** Whether services may be told of the shopper: not before the answer is known, nor once consent is withdrawn. */
+export const isTrackingAllowed = () => isAllowed
 
 /** Passes the shopper's answer on to the analytics and social services. */
 export async function configureAppTracking(consent: boolean) {
-  mayIdentify = consent
+  isAllowed = consent
   Analytics.updateCollectConsent(consent)
-  if (isIOS) await inServiceTime(social.setAdvertiserTracking(consent))
+  await inServiceTime(social.setAdvertiserTracking(consent))
   await inServiceTime(social.initialize(Config.facebook))
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useEffect } from 'react'
 import { StatusBar } from 'react-native'
 import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OneTrustProvider } from '@/analytics/consent'
@@ -6,13 +6,9 @@ import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/To
 import { Config } from '@/config'
 import { AlertHost } from '@/platform/alert'
 import { device } from '@/platform/device'
-import { useAppFonts } from '@/platform/fonts'
 import { splash } from '@/platform/splash'
-import type { StoreAnswer } from '@/platform/storePage'
-import { delay } from '@/utils/async'
 import { ErrorBoundary } from './ErrorBoundary'
 import { useLaunchTasks } from './launch/useLaunchTasks'
-import { versionNotSupported } from './launch/versionNotSupported'
 import { AppNavigator } from './navigators'
 import { UpdateApp } from './UpdateApp'
 
@@ -20,22 +16,14 @@ import { UpdateApp } from './UpdateApp'
 const kSplashDelay = 500
 
 export function App() {
-  const { tasksDone, minSupportedVersion, oneTrustContext } = useLaunchTasks()
-  const [areFontsLoaded, fontError] = useAppFonts()
-  const [requiredUpdate, setRequiredUpdate] = useState<StoreAnswer>()
-  // Words in another face are better than none.
-  const isReady = tasksDone && (areFontsLoaded || fontError !== null)
-
-  const checkVersion = useEffectEvent(async () => {
-    setRequiredUpdate(await versionNotSupported(minSupportedVersion))
-    await delay(kSplashDelay)
-    splash.hide()
-  })
+  const { tasksDone, requiredUpdate, oneTrustContext } = useLaunchTasks()
   useEffect(() => {
-    if (isReady) checkVersion()
-  }, [isReady])
+    if (!tasksDone) return
+    const timer = setTimeout(() => splash.hide(), kSplashDelay)
+    return () => clearTimeout(timer)
+  }, [tasksDone])
 
-  if (!isReady) return null
+  if (!tasksDone) return null
   return (
     <SafeAreaProvider initialMetrics={device.initialMetrics}>
       <StatusBar barStyle="dark-content" />

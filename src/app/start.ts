@@ -10,6 +10,7 @@ import { requestAppConfig } from '@/services/dato'
 import { noop } from '@/utils/async'
 import { initCrashReporting, reportError } from '@/utils/errors'
 import { launch } from './launch/launch'
+import { watchSession } from './launch/watchSession'
 import { requestOpeningCode } from './navigators'
 
 /** What has to run before any screen exists. Nothing here may hold up the start. */
@@ -25,6 +26,7 @@ export function start() {
   requestAppConfig().catch(noop)
   requestAppFonts().catch(noop)
   requestFlags()
+  watchSession()
   launch(opening)
 
   // Without the push service there are no messages, which no shopper misses at the start.

@@ -1,7 +1,7 @@
 import { nativeConfig } from '@/platform/nativeConfig'
 import manifest from '../../package.json'
 import { environment } from './environment'
-import { kOriginWhitelist } from './originWhitelist'
+import { kLinkOrigins, kOriginWhitelist } from './originWhitelist'
 
 const { name, version, buildNumber } = manifest
 
@@ -13,7 +13,16 @@ const defaults = {
   /** Milliseconds */
   defaultTimeout: 15000,
   storeCurrencyCode: 'USD',
-  webView: { host: environment.kvoDomain, originWhitelist: kOriginWhitelist },
+  webView: {
+    host: environment.kvoDomain,
+    originWhitelist: kOriginWhitelist,
+    linkOrigins: [
+      environment.kvoReturns.domain,
+      environment.corporateUrl,
+      environment.centersUrl,
+      ...kLinkOrigins,
+    ].filter((origin) => origin !== undefined),
+  },
   manifest: { name, version, buildNumber },
 }
 

@@ -1,10 +1,21 @@
+/** Origins of pages that a link from outside may open in the app: few, for anybody can write a link. */
+export const kLinkOrigins = [
+  // The shop and its sister sites
+  'https://*.corvane.com',
+  // Parcels
+  'https://www.ups.com',
+  'https://www.fedex.com',
+  'https://tools.usps.com',
+  'https://www.dhl.com',
+  'https://www.ontrac.com',
+]
+
 /**
  * Origins that a page inside the app may load from. The content service can add more while the app
  * is out; the configured shop is always allowed.
  */
 export const kOriginWhitelist = [
-  // The shop and its sister sites
-  'https://*.corvane.com',
+  ...kLinkOrigins,
   // Commerce platform
   'https://*.myshopify.com',
   'https://pay.shopify.com',
@@ -23,12 +34,6 @@ export const kOriginWhitelist = [
   // Captchas
   'https://www.recaptcha.net',
   'https://*.hcaptcha.com',
-  // Parcels
-  'https://www.ups.com',
-  'https://www.fedex.com',
-  'https://tools.usps.com',
-  'https://www.dhl.com',
-  'https://www.ontrac.com',
   // Live video, social pages and videos
   'https://*.firebaseio.com',
   'https://www.instagram.com',

@@ -1,5 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffectEvent } from 'react'
+import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { hardwareBack } from '@/platform/hardwareBack'
+import { getUpcoming } from './upcoming'
 
 /** Runs each time the screen comes into view, the first time included. */
 export function useDidAppearEvent(onAppear: () => unknown) {
@@ -17,8 +19,21 @@ export function useDidDisappearEvent(onDisappear: () => void) {
   useFocusEffect(useCallback(() => () => run(), []))
 }
 
-/** Answers whether the page is still in view. Whatever comes late opens nothing over what the shopper does now. */
-export function useIsInView() {
+/**
+ * Answers whether the page is still in view. Whatever comes late opens nothing over what the shopper does now. Of a
+ * screen with several pages, each says whether it is the one shown.
+ */
+export function useIsInView(isShown = true) {
   const navigation = useNavigation()
-  return () => navigation.isFocused()
+  const isShownNow = useRef(isShown)
+  useLayoutEffect(() => {
+    isShownNow.current = isShown
+  }, [isShown])
+  return () => isShownNow.current && navigation.isFocused() && !getUpcoming()
+}
+
+/** Hears the phone's back button while the screen is in view, not while another covers it. True: the press is used up. */
+export function useBackEvent(onBack: () => boolean) {
+  const run = useEffectEvent(onBack)
+  useFocusEffect(useCallback(() => hardwareBack.listen(() => run()), []))
 }

@@ -1,29 +1,63 @@
-const kFromService = { $deeplink_path: 'product/9' }
+const kOpened = { '+clicked_branch_link': true, $deeplink_path: 'product/9' }
 
 afterEach(() => jest.useRealTimers())
 
-test.each([
-  ['what the link service says', async () => kFromService, 'corvane://product/9'],
-  [
-    'another link that the service saw',
-    async () => ({ '+non_branch_link': 'corvane://bag' }),
-    'corvane://bag',
-  ],
-  [
-    'the system’s link while the service is silent',
-    () => new Promise<never>(() => undefined),
-    'corvane://shop',
-  ],
-])('the app opens with %s', async (_, answer, link) => {
+/** Starts the app from a link of the system. The link service tells what that stands for after some time. */
+async function start({
+  systemLink,
+  event,
+  after,
+}: {
+  systemLink: string | null
+  event?: object
+  after: number
+}) {
   jest.useFakeTimers()
   // As at a start: with modules that nobody has used yet.
   jest.resetModules()
-  require('react-native-branch').default.getLatestReferringParams.mockImplementation(answer)
+  const { default: branch } = require('react-native-branch')
+  // Of an earlier start: the service keeps it when the app ends without a farewell.
+  branch.getLatestReferringParams.mockResolvedValue({ $deeplink_path: 'product/1' })
+  branch.subscribe.mockImplementation((listener: (event: object) => void) => {
+    if (event) setTimeout(() => listener({ error: null, params: event }), after)
+  })
   const { Linking } = require('react-native')
-  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('corvane://shop')
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(systemLink)
   const { getInitialURL } = require('./incomingLinks')
   const first = getInitialURL()
-  await jest.advanceTimersByTimeAsync(1000)
-  expect(await first).toBe(link)
+  await jest.advanceTimersByTimeAsync(2000)
   expect(await getInitialURL()).toBeNull()
+  return first
+}
+
+test.each([
+  {
+    name: 'what the link service tells of a web link',
+    systemLink: 'https://go.shop.test/x1',
+    event: kOpened,
+    after: 1500,
+    opens: 'corvane://product/9',
+  },
+  {
+    name: 'another link that the service saw',
+    systemLink: 'corvane://shop',
+    event: { '+non_branch_link': 'corvane://bag' },
+    after: 0,
+    opens: 'corvane://bag',
+  },
+  {
+    name: 'the system’s link while the service is silent',
+    systemLink: 'corvane://shop',
+    after: 0,
+    opens: 'corvane://shop',
+  },
+  {
+    name: 'nothing that was opened earlier',
+    systemLink: null,
+    event: { '+clicked_branch_link': false },
+    after: 0,
+    opens: null,
+  },
+])('the app opens with $name', async ({ opens, ...given }) => {
+  expect(await start(given)).toBe(opens)
 })

@@ -1,20 +1,27 @@
-import { links } from '@/platform/links'
+import { type LinkParameters, links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { systemLinks } from '@/platform/systemLinks'
 import { atMost } from '@/utils/async'
+import { reportError } from '@/utils/errors'
 import { getPathFromBranchParams, isAppLink, matchLink } from './links'
 import { whenReady } from './navigationRef'
 import { appNav } from './routes'
 import { showScreen } from './useAppNavigation'
 
-/** How long the start waits for the link service before it asks the system (ms) */
-const kLinkServicePatience = 1000
+/** How long a start by a link waits to hear from the link service what that stands for (ms) */
+const kLinkServicePatience = 2000
 
 async function findLink() {
-  const params = await atMost(links.getLatestParameters(), kLinkServicePatience)
-  const otherLink = params?.['+non_branch_link']
-  if (otherLink) return String(otherLink)
-  return (params && getPathFromBranchParams(params)) ?? systemLinks.getInitial()
+  const systemLink = await systemLinks.getInitial()
+  const opening = links.getOpening()
+  const params = systemLink ? await atMost(opening, kLinkServicePatience) : undefined
+  if (!params) {
+    // A link that only the service knows, such as the one that led to the installation, is shown when it comes.
+    opening.then(openClickedLink).catch(reportError)
+    return systemLink
+  }
+  const otherLink = params['+non_branch_link']
+  return otherLink ? String(otherLink) : (getPathFromBranchParams(params) ?? systemLink)
 }
 
 let openingLink: ReturnType<typeof findLink> | undefined
@@ -46,16 +53,14 @@ export function openLink(link: string) {
   whenReady(() => showScreen(name, params, appNav.getLinkTab(name)))
 }
 
+function openClickedLink(params: LinkParameters) {
+  const link = params['+clicked_branch_link'] === true && getPathFromBranchParams(params)
+  if (link) openLink(link)
+}
+
 /** Opens each link that comes in while the app runs: from the link service, messages and the system. */
 export function listenForLinks(): () => void {
-  const stops = [
-    links.onLink((params) => {
-      const link = params['+clicked_branch_link'] === true && getPathFromBranchParams(params)
-      if (link) openLink(link)
-    }),
-    push.onDeepLink(openLink),
-    systemLinks.listen(openLink),
-  ]
+  const stops = [links.onLink(openClickedLink), push.onDeepLink(openLink), systemLinks.listen(openLink)]
   return () => {
     for (const stop of stops) stop()
   }

@@ -7,6 +7,7 @@ import { useEffect } from 'react'
 import { Text } from 'react-native'
 import { accountActions } from '@/store/account/accountSlice'
 import { appStore } from '@/store/store'
+import { mayPress } from './doubleTap'
 import { makeModal } from './makeModal'
 import { makeScreen } from './makeScreen'
 import { showModal } from './modals'
@@ -32,6 +33,7 @@ const SignIn = makeModal(({ reject }) => <Text onPress={reject}>Sign in?</Text>)
 const HomeTab = () => (
   <Stack.Navigator>
     <Stack.Screen name={ScreenName.Home} component={Page} />
+    <Stack.Screen name={ScreenName.Landing} component={Page} />
   </Stack.Navigator>
 )
 const AccountTab = () => (
@@ -92,8 +94,47 @@ test('the members’ page that asked in vain does not wait in its tab', async ()
   expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Shop)
 })
 
+test.each([
+  ['another page', ScreenName.Rewards, AppTabs.SHOP_TAB],
+  ['the same page', ScreenName.Orders, AppTabs.ACCOUNT_TAB],
+])('a link to %s that comes in meanwhile leads there', async (_, name, tab) => {
+  await openMembersPage()
+  await act(() => showScreen(name, { id: 'linked' }, tab))
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ModalName.SignInOptions))
+  const tabs = navigationRef.getRootState()?.routes[0]?.state
+  const pages = tabs?.routes[tabs.index ?? 0]?.state?.routes
+  expect(pages?.map(({ params }) => params)).toEqual([undefined, { id: 'linked' }])
+  await userEvent.press(screen.getByText('Sign in?'))
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home))
+})
+
+test('pressed again before it is there, a page or modal opens once', async () => {
+  await openApp()
+  const answers = await act(async () => {
+    navigation.push(ScreenName.Landing, { landingId: 'a' })
+    navigation.push(ScreenName.Landing, { landingId: 'a' })
+    return [1, 2].map(() => showModal(ModalName.SignInOptions, { onPostLogin: () => undefined }))
+  })
+  await userEvent.press(screen.getByText('Sign in?'))
+  for (const answer of answers) await expect(answer).rejects.toBeUndefined()
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Landing))
+  await act(() => navigationRef.goBack())
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home)
+})
+
+test('the second tap of a double tap does not reach the page that the first one has opened', async () => {
+  await openApp()
+  const press = (x: number, time: number) => mayPress({ x, y: 0, time })
+  expect([press(0, 0), press(0, 100)]).toEqual([true, true]) // nothing has opened
+  await act(() => navigation.push(ScreenName.Landing, { landingId: 'a' }))
+  await waitFor(() => expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Landing))
+  expect([press(10, 400), press(200, 450)]).toEqual([false, true])
+  await act(() => navigationRef.goBack())
+  expect(press(200, 500)).toBe(true) // the page was open before
+})
+
 test('a customer is not asked', async () => {
-  appStore.dispatch({ type: accountActions.fetchAccount.done, value: { email: 'ana@shop.test' } })
+  appStore.dispatch({ type: accountActions.fetchAccount.done, value: { customerId: '7002' } })
   await openMembersPage()
   expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Orders)
 })

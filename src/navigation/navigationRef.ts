@@ -30,5 +30,5 @@ const getActiveTabRoute = () => {
 export const getActiveTab = (): AppTabs | undefined =>
   appNav.appTabs.find(({ name }) => name === getActiveTabRoute()?.name)?.name
 
-/** The key of the active tab's stack, to which an action can be addressed. */
-export const getActiveStackKey = () => getActiveTabRoute()?.state?.key
+/** The stack of the active tab, to which an action can be addressed. */
+export const getActiveStack = () => getActiveTabRoute()?.state

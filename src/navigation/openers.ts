@@ -1,12 +1,12 @@
-import { useState } from 'react'
 import { Analytics } from '@/analytics'
 import { translate } from '@/i18n'
 import { keepSeenProduct, type SeenProduct } from '@/store/seenProduct'
 import { type ImageSearchQuery, type ProductPreselection, SearchFacet, type SwatchColor } from '@/types'
-import { createSingleRun, noop } from '@/utils/async'
+import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
 import { addToSearchHistory, type SearchHistoryEntry } from '@/utils/searchHistory'
+import { useIsInView } from './focus'
 import { showModal } from './modals'
 import { ModalName, ScreenName } from './names'
 import { useAppNavigation } from './useAppNavigation'
@@ -48,8 +48,10 @@ const remember = (entry: SearchHistoryEntry) => addToSearchHistory(entry).catch(
 export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
   const { push } = useAppNavigation()
   const openProduct = useProductNavigator()
-  const [runAlone] = useState(createSingleRun)
-  const search = async (query: ImageSearchQuery) => {
+  const isInView = useIsInView()
+  return async (query: ImageSearchQuery) => {
+    // The picture may have taken its time to be read.
+    if (!isInView()) return
     if (fromPdp) Analytics.trackDiscoveryButtonClickPDP()
     else Analytics.trackDiscoveryButtonClickPLP()
 
@@ -63,8 +65,6 @@ export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
     const product = await showModal(ModalName.FindSimilar, { query, title }).catch(noop)
     if (product) openProduct(product)
   }
-  // The buttons of two tiles can be pressed before either picture is read.
-  return (query: ImageSearchQuery) => runAlone(() => search(query))
 }
 
 /** Lists the products of a brand. */

@@ -75,7 +75,7 @@ export const screenRoutes: ScreenRoute[] = [
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orderTrackingInfo/:orderId',
     options: { headerTitle: translate('screenTitles.trackingInfo') },
-    linkParams: ['uri', 'title'],
+    linkParams: ['uri'],
     tellsOfLinks: true,
   }),
   screen('Brands', {
@@ -189,7 +189,7 @@ export const screenRoutes: ScreenRoute[] = [
   screen('WebView', {
     path: '/external',
     options: kNoHeader,
-    linkParams: ['uri', 'title'],
+    linkParams: ['uri'],
     tellsOfLinks: true,
   }),
   screen('NotFound', {

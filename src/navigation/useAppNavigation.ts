@@ -7,13 +7,14 @@ import {
 } from '@react-navigation/native'
 import { reportError } from '@/utils/errors'
 import type { RouteMatch } from './AppNav'
-import { showModal } from './modals'
+import { dismissModals, showModal } from './modals'
 import { NavigationError } from './NavigationError'
 import { type AppTabs, BottomTabsName } from './names'
-import { getActiveStackKey, getActiveTab, navigationRef } from './navigationRef'
+import { getActiveStack, getActiveTab, navigationRef } from './navigationRef'
 import type { ScreenArgs } from './params'
 import { appNav } from './routes'
 import type { RouteParams } from './types'
+import { getUpcoming, isSameTarget, openSoon } from './upcoming'
 
 type Operation = 'open' | 'push' | 'replace'
 
@@ -39,8 +40,8 @@ export function showScreen(name: string, params: RouteParams, tab: AppTabs | und
   const { index = 0 } = navigationRef.getRootState() ?? {}
   if (index === 0) return navigate()
   // Modals close in a step of their own, or a browser's "back" would skip a page.
-  navigationRef.dispatch({ ...StackActions.popToTop(), target: navigationRef.getRootState()?.key })
-  setTimeout(navigate)
+  openSoon({ name, params }, navigate)
+  dismissModals()
 }
 
 function push({ routeName, routeData, routeTab }: RouteMatch, nameOrPath: string) {
@@ -50,8 +51,14 @@ function push({ routeName, routeData, routeTab }: RouteMatch, nameOrPath: string
     reportError(new NavigationError('push', nameOrPath, message))
     return
   }
+  const target = { name: routeName, params: routeData }
+  const stack = getActiveStack()
+  // A second press asks for the page that the first one has opened.
+  if (isSameTarget(target, getUpcoming() ?? stack?.routes.at(-1))) return
   // Addressed to the tab's stack, so that it works from a modal too.
-  navigationRef.dispatch({ ...StackActions.push(routeName, routeData), target: getActiveStackKey() })
+  openSoon(target, () =>
+    navigationRef.dispatch({ ...StackActions.push(routeName, routeData), target: stack?.key }),
+  )
 }
 
 type AppNavigation = ReturnType<typeof operationsFor>

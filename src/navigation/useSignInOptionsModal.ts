@@ -46,17 +46,33 @@ function leaveForHome() {
   setTimeout(() => showScreen(ScreenName.Home, {}, AppTabs.HOME_TAB))
 }
 
+type SignInAnswer = Promise<CustomerRecord | undefined>
+
+function showSignInOptions(options?: SignInOptionsParams): SignInAnswer {
+  const params: RouteParams = {
+    initialScreen: ScreenActions.signIn,
+    ...options,
+    onTermsPress: accountSignInModals.showTermsModal,
+    onPrivacyPress: accountSignInModals.showPrivacyModal,
+  }
+  return showModal(ModalName.SignInOptions, params)
+}
+
+let renewal: SignInAnswer | undefined
+
+/** Tells the shopper that the service has ended the session. A page for members waits for the same answer. */
+export function offerNewSession() {
+  renewal = showSignInOptions({ leadingTextTx: 'signIn.sessionEnded' })
+  renewal.catch(noop).finally(() => {
+    renewal = undefined
+  })
+}
+
 /** Opens the sign-in modal, which answers with the customer. */
 export function useSignInOptionsModal() {
   const isInView = useIsInView()
-  return (options?: SignInOptionsParams): Promise<CustomerRecord | undefined> => {
-    const params: RouteParams = {
-      initialScreen: ScreenActions.signIn,
-      ...options,
-      onTermsPress: accountSignInModals.showTermsModal,
-      onPrivacyPress: accountSignInModals.showPrivacyModal,
-    }
-    const answer = showModal(ModalName.SignInOptions, params)
+  return (options?: SignInOptionsParams): SignInAnswer => {
+    const answer = renewal ?? showSignInOptions(options)
     // A link may have led the shopper elsewhere meanwhile.
     if (options?.backButtonToHome) answer.catch(() => isInView() && leaveForHome())
     return answer

@@ -1,5 +1,6 @@
 import type { ProductRecord } from '@/types'
 import { getProductResId } from '@/utils/ids'
+import { specifyImageUriSize } from '@/utils/imageSize'
 
 /** What a tile knows of its product. Recently viewed products come without a price. */
 export type SeenProduct = Pick<ProductRecord, 'id' | 'title'> & Partial<ProductRecord>
@@ -15,4 +16,11 @@ export const keepSeenProduct = (product: SeenProduct) => {
 export function findSeenProduct(productId?: string): SeenProduct | undefined {
   const [wanted] = getProductResId(productId)
   return wanted && getProductResId(lastSeen?.id)[0] === wanted ? lastSeen : undefined
+}
+
+/** The variant whose picture the shopper saw first, if it is for sale. Services know variants by different numbers. */
+export function findSeenVariant({ variants }: ProductRecord, seen?: SeenProduct) {
+  const nameOf = (uri = '') => specifyImageUriSize(uri, { width: 1 })
+  const seenName = nameOf(seen?.images?.[0]?.uri)
+  return variants?.find(({ available, images }) => available && nameOf(images?.[0]?.uri) === seenName)
 }

@@ -5,7 +5,6 @@ import type { RootState } from './rootReducer'
 export const selectAccount = (state: RootState) => state.account.data.value
 export const selectAccountEmail = (state: RootState) => selectAccount(state)?.email
 export const selectAccountName = (state: RootState) => selectAccount(state)?.firstName
-export const selectIsLoggedIn = (state: RootState) => Boolean(selectAccountEmail(state))
 export const selectIsAccountLoading = (state: RootState) => Boolean(state.account.data.loading)
 export const selectAccountError = (state: RootState) => state.account.data.error
 /** Whoever is signed in has not been read yet, or could not be: the shopper may well be a member. */
@@ -13,6 +12,8 @@ export const selectIsCustomerUnknown = (state: RootState) => state.account.isUnr
 /** Nobody is signed in, and that is certain: only then does the app invite to do so. */
 export const selectIsGuest = (state: RootState) => !selectIsLoggedIn(state) && !selectIsCustomerUnknown(state)
 export const selectCustomerId = (state: RootState) => selectAccount(state)?.customerId
+/** Not by the e-mail address: a customer may have none. */
+export const selectIsLoggedIn = (state: RootState) => Boolean(selectCustomerId(state))
 
 export const selectOrders = (state: RootState) => state.account.orders
 export function selectOrderByResId({ account }: RootState, resourceId: string) {

@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native'
+import { StyleSheet, type TextStyle } from 'react-native'
 import { colors } from './colors'
 import { fontFamily } from './fontFamily'
 
@@ -42,7 +42,8 @@ export type TextType = keyof typeof typography
 
 export const textStyle = StyleSheet.create({
   accent: { color: colors.textAccent },
-  center: { textAlign: 'center' },
+  // In a browser; a phone's text has a property for lines of about one length.
+  center: { textAlign: 'center', textWrap: 'balance' } as TextStyle,
   inactive: { color: colors.textInactive },
   preferred: { color: colors.preferredText },
   primary: { color: colors.textPrimary },

@@ -27,11 +27,8 @@ export type CashCommissions = {
   total: Money
 }
 
-export type PeriodPoints = { paid: number; pending: number }
-export type RewardPoints = Record<
-  'today' | 'weekToDate' | 'monthToDate' | 'yearToDate' | 'allTime',
-  PeriodPoints
->
+/** Over all time */
+export type RewardPoints = { paid: number; pending: number }
 
 export type CommissionBalances = {
   availableBalance: Money

@@ -5,7 +5,7 @@ export type LoyaltyActivity = {
   id: ActivityId
   /** "bonus_multiplier" for points per dollar */
   type: string
-  points: number
+  points?: number
   bonusMultiplier?: number
   /** False once it was done, or while it cannot be done. */
   isAvailableToUser: boolean
@@ -17,7 +17,7 @@ export type LoyaltyReward = {
   name: string
   /** As shown: "$10" */
   rewardValue: string
-  numericRewardValue: number
+  numericRewardValue?: number
   /** 0 for a reward that comes with the tier */
   redeemPoints: number
   bounds?: { subtotal?: { greaterThanOrEqualTo?: number } }
@@ -31,7 +31,7 @@ export type LoyaltyPointExpiration = { points: number; expirationDate?: Date }
 export type CustomerLoyalty = {
   userId: string
   referralCode?: string
-  availablePoints: number
+  availablePoints?: number
   hasOptedOut: boolean
   loyaltyTierId?: LoyaltyTier
   loyaltyTierName?: string
@@ -39,7 +39,7 @@ export type CustomerLoyalty = {
   currentRewards?: LoyaltyReward[]
   nextReward?: { pointsNeeded: number }
   /** Absent in the last tier */
-  nextTier?: { id: LoyaltyTier; pointsNeeded: number }
+  nextTier?: { id: LoyaltyTier; pointsNeeded?: number }
   eligibleActivities: LoyaltyActivity[]
   /** The next ones first */
   expirationSchedule: LoyaltyPointExpiration[]
@@ -83,7 +83,7 @@ export type LoyaltyCampaign = {
 export type LoyaltyPotentialItem = {
   /** The variant, or "transaction" */
   id: string
-  points: number
+  points?: number
   originalPoints?: number
   display?: string
   bonus?: { type: ProductPotentialBonusType; value: number }
@@ -101,12 +101,15 @@ export type ProductLoyaltyPotential = {
 
 export type LoyaltyHistoryQuery = { page?: number; limit?: number; startDate?: string; endDate?: string }
 
+/** A product of an order that has earned points */
+export type CreditedProduct = { points: number; title: string }
+
 export type LoyaltyHistoryItem = {
   points: number
   name: string
   orderId?: string
   activityId?: ActivityId
-  additionalData?: { products?: { points: number; title: string; name: string }[] }
+  products: CreditedProduct[]
   createdDate?: Date
   /** Absent until the points are approved */
   approvedDate?: Date

@@ -1,9 +1,20 @@
 /** For reading what a service has sent, of which no part is sure to have the agreed form. */
 import { EnvironmentTypeError, reportError } from './errors'
 
+/** A record as it was sent: any of its fields may be missing or of another type. */
+export type Served = Record<string, any>
+
 export const asText = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 export const asNumber = (value: unknown) => (Number.isFinite(value) ? (value as number) : undefined)
+
+export const asRecord = (value: unknown): Served | undefined =>
+  value !== null && typeof value === 'object' && !Array.isArray(value) ? value : undefined
+
+export const asList = (value: unknown): any[] | undefined => (Array.isArray(value) ? value : undefined)
+
+/** Some services write their ids as texts, others as numbers. */
+export const asId = (value: unknown) => asText(value) ?? asNumber(value)?.toString()
 
 /** For what a record cannot do without. */
 export function required<T>(value: T | undefined, name: string): T {

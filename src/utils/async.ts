@@ -3,10 +3,6 @@ export const delay = (milliseconds: number) =>
     setTimeout(resolve, milliseconds)
   })
 
-/** Resolves as `pending` does, or with nothing once the time is up. It never rejects. */
-export const atMost = <T>(pending: Promise<T>, milliseconds: number): Promise<T | undefined> =>
-  Promise.race([pending.catch(() => undefined), delay(milliseconds).then(() => undefined)])
-
 /** As `pending`, but it rejects once the time is up. */
 export async function inTime<T>(pending: Promise<T>, milliseconds: number): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -19,6 +15,10 @@ export async function inTime<T>(pending: Promise<T>, milliseconds: number): Prom
     clearTimeout(timer)
   }
 }
+
+/** Resolves as `pending` does, or with nothing once the time is up. It never rejects. */
+export const atMost = <T>(pending: Promise<T>, milliseconds: number): Promise<T | undefined> =>
+  inTime(pending, milliseconds).catch(() => undefined)
 
 /** Runs what it is given one after the other, whether the one before succeeded or failed. */
 export function createQueue() {

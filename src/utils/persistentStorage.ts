@@ -38,6 +38,7 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
   const partnerToken = token<ShopifyJwt>('partnerToken')
   const email = text('email', lastingStorage)
   const cartId = text('cartId', lastingStorage)
+  const checkoutCartId = text('checkoutCartId', lastingStorage)
   const cartTie = text('cartTie', lastingStorage)
   return {
     getToken: customerToken.get,
@@ -45,9 +46,13 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
     deleteToken: customerToken.remove,
     getEmail: email.get,
     setEmail: email.set,
+    deleteEmail: email.remove,
     getCartId: cartId.get,
     setCartId: cartId.set,
     deleteCartId: cartId.remove,
+    getCheckoutCartId: checkoutCartId.get,
+    setCheckoutCartId: checkoutCartId.set,
+    deleteCheckoutCartId: checkoutCartId.remove,
     getCartTie: () => cartTie.get() as Promise<CartTie | undefined>,
     setCartTie: (tie?: CartTie) => (tie ? cartTie.set(tie) : cartTie.remove()),
     getShopifyJwt: partnerToken.get,

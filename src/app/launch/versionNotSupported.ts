@@ -4,10 +4,8 @@ import { compareVersions, type StoreAnswer, storePage } from '@/platform/storePa
 import { inTime } from '@/utils/async'
 
 /** Gives the store's answer when the app must be updated: it is too old, and the store has a newer one. */
-export async function versionNotSupported(minSupportedVersion?: string): Promise<StoreAnswer | undefined> {
-  if (!minSupportedVersion) return undefined
+export async function versionNotSupported(minSupportedVersion: string): Promise<StoreAnswer | undefined> {
   try {
-    // The splash waits for this, and the store's page is slow.
     if (compareVersions(minSupportedVersion, device.version) !== 1) return undefined
     const answer = await inTime(storePage.lookUp(), Config.defaultTimeout)
     return answer.needsUpdate ? answer : undefined

@@ -3,6 +3,7 @@ import { createNativeStackNavigator, type NativeStackNavigationOptions } from '@
 import { type ReactElement, useEffect } from 'react'
 import { ScreenLoader } from '@/components/ScreenLoader'
 import { Config } from '@/config'
+import { mayPress } from '@/navigation/doubleTap'
 import { getInitialURL, listenForLinks } from '@/navigation/incomingLinks'
 import { getPathFromState, getStateFromPath } from '@/navigation/links'
 import { BottomTabsName } from '@/navigation/names'
@@ -11,6 +12,7 @@ import { pageTitle } from '@/navigation/pageTitle'
 import { modalRoutes } from '@/navigation/routes'
 import { ScreenStandInContext } from '@/navigation/screenStandIn'
 import { useHardwareBackButton } from '@/navigation/useHardwareBackButton'
+import { PressFilter } from '@/platform/pressFilter'
 import { screenLayers } from '@/platform/screenLayers'
 import { useSessionRecovery } from '@/store/session/recovery'
 import { navTheme } from '@/theme'
@@ -60,19 +62,21 @@ export function AppNavigator() {
       documentTitle={{ formatter: pageTitle }}
     >
       <ScreenStandInContext value={ScreenStandIn}>
-        <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
-          <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
-          <Root.Group screenOptions={modalOptions}>
-            {modalRoutes.map(({ name, fullScreen }) => (
-              <Root.Screen
-                key={name}
-                name={name}
-                getComponent={() => getRouteComponent(name)}
-                options={fullScreen && { presentation: presentations.fullScreenModal }}
-              />
-            ))}
-          </Root.Group>
-        </Root.Navigator>
+        <PressFilter mayPress={mayPress}>
+          <Root.Navigator screenOptions={rootNavOptions} screenLayout={(props) => <RootLayout {...props} />}>
+            <Root.Screen name={BottomTabsName} component={BottomTabsNavigator} />
+            <Root.Group screenOptions={modalOptions}>
+              {modalRoutes.map(({ name, fullScreen }) => (
+                <Root.Screen
+                  key={name}
+                  name={name}
+                  getComponent={() => getRouteComponent(name)}
+                  options={fullScreen && { presentation: presentations.fullScreenModal }}
+                />
+              ))}
+            </Root.Group>
+          </Root.Navigator>
+        </PressFilter>
       </ScreenStandInContext>
     </NavigationContainer>
   )

@@ -1,6 +1,7 @@
 import { useNavigationState } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import type { ReactElement } from 'react'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import type { AppTabs } from '@/navigation/names'
 import { appNav } from '@/navigation/routes'
 import type { ScreenOptions } from '@/navigation/types'
@@ -35,11 +36,17 @@ function StackScreenLayout({ route, options, children }: LayoutProps) {
 
 const Stack = createNativeStackNavigator()
 
+/** Of a phone's own header, without the status bar */
+const kHeaderHeight = 56
+
 /** The stack of one tab: its own screens and those that every tab holds. */
 export function TabStack({ tab }: { tab: AppTabs }) {
+  const { top } = useSafeAreaInsets()
+  // Only the browser's header reads it.
+  const headerStyle = { height: kHeaderHeight + top } as ScreenOptions['headerStyle']
   return (
     <Stack.Navigator
-      screenOptions={tabNavStackOptions}
+      screenOptions={{ ...tabNavStackOptions, headerStyle }}
       screenLayout={(props) => <StackScreenLayout {...props} />}
     >
       {appNav.getAllScreensForTab(tab).map(({ name, options, getId }) => (

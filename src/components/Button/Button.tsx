@@ -132,7 +132,7 @@ export function Button({
               <Spinner color={buttonTypeSpinnerColor[type]} containerStyle={$button.spinnerContainer} />
             ) : (
               (tx || text || children) && (
-                <Text tx={tx} text={text} txOptions={txOptions} style={$label(pressed)}>
+                <Text center tx={tx} text={text} txOptions={txOptions} style={$label(pressed)}>
                   {children}
                 </Text>
               )

@@ -33,7 +33,6 @@ export const $button = StyleSheet.create({
     ...textStyle.uppercase,
     flexShrink: 1,
     letterSpacing: 0.6,
-    textAlign: 'center',
     marginHorizontal: spacing.extraSmall,
   },
   spinnerContainer: { height: 24 },

@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react'
 import { Image, View } from 'react-native'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { Text } from '../Text'
+import { FloatingTitle, textInputStyles, useFieldHeight } from '../TextInput'
 import { Touchable } from '../Touchable'
-import { FloatingTitle } from './FloatingTitle'
 import { $dropdown } from './styles'
 
 export type DropdownOption<Value = any> = { value: Value; label: string }
@@ -39,6 +39,7 @@ export function Dropdown<Value>({
   onChangeField,
 }: Props<Value>) {
   const [open, setOpen] = useState(false)
+  const height = useFieldHeight()
   const selected = options.find((option) => option.value === value)
   const isEmpty = !selected?.value
   const [error] = touched ? [errorsMessage].flat() : []
@@ -59,14 +60,18 @@ export function Dropdown<Value>({
     <>
       <Touchable
         aria-expanded={open}
-        style={[$dropdown.container, !!error && $dropdown.textInputError]}
+        style={[$dropdown.container, { height }, !!error && textInputStyles.errorBorder]}
         onPress={() => !disabled && setOpen(!open)}
       >
         <Text style={$dropdown.label} numberOfLines={1} text={selected ? selected.label : placeholder} />
-        {!disabled && <Image source={iconRegistry.chevronDown} />}
+        {!disabled && <Image source={iconRegistry.arrowDown} />}
       </Touchable>
       {title && selected && (
-        <FloatingTitle text={required ? `${title}*` : title} isFloating={!isEmpty} hasError={!!error} />
+        <FloatingTitle
+          text={required ? `${title}*` : title}
+          floating={!isEmpty}
+          style={!!error && textInputStyles.errorText}
+        />
       )}
       {open && (
         <View style={$dropdown.listContainer}>
@@ -79,7 +84,7 @@ export function Dropdown<Value>({
       )}
       {error && (
         <View style={$dropdown.errorContainer}>
-          <Text type="captionSm" style={$dropdown.errorMessage} text={error} />
+          <Text type="captionSm" style={[$dropdown.errorMessage, textInputStyles.errorText]} text={error} />
         </View>
       )}
     </>

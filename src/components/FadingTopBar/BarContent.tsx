@@ -55,7 +55,14 @@ export const BarContent = ({
     </Touchable>
     {title ? (
       <FadingView style={[$barContent.title, $fade]}>
-        <Text type="subtitle" numberOfLines={1} style={FadingTopBarStyles.title} text={title} />
+        <Text
+          type="subtitle"
+          numberOfLines={1}
+          // More does not fit the bar.
+          maxFontSizeMultiplier={1.3}
+          style={FadingTopBarStyles.title}
+          text={title}
+        />
       </FadingView>
     ) : (
       <View style={FadingTopBarStyles.placeholder} />

@@ -108,9 +108,7 @@ export function FormPicker({
         ]}
       >
         <Text text={items[position]?.label} style={[$picker.selectedValue, styles.selectedValueStyles]} />
-        {renderToggleIcon?.() ?? (
-          <Image source={iconRegistry.arrowDown} resizeMode="contain" style={$picker.toggleIcon} />
-        )}
+        {renderToggleIcon?.() ?? <Image source={iconRegistry.arrowDown} style={$picker.toggleIcon} />}
       </Touchable>
       {hasError && (
         <View style={[$picker.errorRow, styles.errorContainerStyles]}>

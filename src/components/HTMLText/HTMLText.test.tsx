@@ -1,5 +1,6 @@
 import { render, screen } from '@testing-library/react-native'
 import { HTMLText } from './HTMLText'
+import { parseMarkup } from './parseMarkup'
 
 test.each([
   {
@@ -20,3 +21,18 @@ test('marks only what is marked', async () => {
   expect(screen.getByText('120')).toHaveStyle({ textDecorationLine: 'line-through' })
   expect(screen.getByText('150')).toHaveStyle({ fontWeight: '800' })
 })
+
+test('thousands of nested elements read as their text', async () => {
+  await render(<HTMLText body={`${'<i>'.repeat(10_000)}deep`} testID="text" />)
+  expect(screen.getByTestId('text')).toHaveTextContent('deep')
+})
+
+test.each(['<a', '<a "', 'a'])(
+  'an unfinished tag with half a million characters of %s takes no minutes',
+  (piece) => {
+    const text = `<${piece.repeat(500_000 / piece.length)}`
+    const start = performance.now()
+    expect(parseMarkup(text)).toEqual([text])
+    expect(performance.now() - start).toBeLessThan(10_000)
+  },
+)

@@ -2,7 +2,9 @@
 export type MarkupNode = string | { tag: string; href?: string; children: MarkupNode[] }
 type Element = Exclude<MarkupNode, string>
 
-const kToken = /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][\w-]*)(?:"[^"]*"|'[^']*'|[^'">])*>|<?[^<]*/gi
+const kToken = /<!--[\s\S]*?(?:-->|$)|<(\/?)([a-z][\w-]*)(?![\w-])(?:"[^"]*"|'[^']*'|[^'"<>])*>|<?[^<]*/gi
+/** Elements below this many others count only by their content: drawn as they are, thousands would end the app. */
+const kMaxDepth = 30
 /** Elements without content of their own. */
 const kVoid = ['br', 'hr', 'img', 'input', 'link', 'meta', 'wbr']
 /** Elements whose content is no text for a reader. */
@@ -49,18 +51,25 @@ export function parseMarkup(markup: string): MarkupNode[] {
   const root: Element = { tag: '', children: [] }
   const open = [root]
   const parent = () => open[open.length - 1] ?? root
+  const addText = (text: string) => {
+    const { children } = parent()
+    const last = children.length - 1
+    if (typeof children[last] === 'string') children[last] += text
+    else children.push(text)
+  }
 
   for (const [token, closing, name] of markup.matchAll(kToken)) {
     const tag = name?.toLowerCase()
     if (!tag) {
-      if (token && !token.startsWith('<!--')) parent().children.push(decodeEntities(token))
+      if (token && !token.startsWith('<!--')) addText(decodeEntities(token))
     } else if (closing) {
       const index = open.findLastIndex((element) => element.tag === tag)
       if (index > 0) open.length = index
     } else {
       const element: Element = { tag, ...(tag === 'a' && hrefOf(token)), children: [] }
-      if (!kHidden.includes(tag)) parent().children.push(element)
-      if (!kVoid.includes(tag)) open.push(element)
+      const isHidden = kHidden.includes(tag)
+      if (!isHidden) parent().children.push(element)
+      if (isHidden || (open.length < kMaxDepth && !kVoid.includes(tag))) open.push(element)
     }
   }
   return root.children

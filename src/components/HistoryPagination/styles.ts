@@ -13,7 +13,7 @@ export const $historyPagination = StyleSheet.create({
   cells: { flexDirection: 'row' },
   cell: {
     width: 40,
-    height: 40,
+    minHeight: 40,
     marginHorizontal: spacing.extraSmall,
     alignItems: 'center',
     justifyContent: 'center',

@@ -12,7 +12,7 @@ import type { TextProps } from '../Text'
 
 /** Gives the function that leads to a target, whatever kind it is of. */
 export function useLinkTarget({ tx, txOptions, text }: Pick<TextProps, 'tx' | 'txOptions' | 'text'>) {
-  const { push, showModal } = useAppNavigation()
+  const { open, push, showModal } = useAppNavigation()
   const navigation = use(NavigationContext)
 
   const isInModal = () => {
@@ -20,7 +20,8 @@ export function useLinkTarget({ tx, txOptions, text }: Pick<TextProps, 'tx' | 't
     return isValueOf(ModalName, routes[index]?.name)
   }
   return (to: string, state?: RouteParams) => {
-    if (isValueOf(ScreenName, to)) return push(to, state)
+    // Pushed, a screen would lie under the modal.
+    if (isValueOf(ScreenName, to)) return isInModal() ? open(to, state) : push(to, state)
     if (isValueOf(ModalName, to)) return void showModal(to, state).catch(noop)
     if (to.startsWith('mailto:')) return void openMail(to)
     const page = { title: tx ? translate(tx, txOptions) : text, ...state, uri: to }

@@ -31,14 +31,15 @@ export function Link({ to, onPress, title, titleTx, iconImage, textStyles, style
     <View style={[$link.container, style]}>
       <Touchable
         hitSlop="auto"
+        style={$link.touchable}
         onPress={(event) => {
           if (to) open(to)
           onPress?.(event)
         }}
       >
         <View style={$link.title}>
-          <Text type="bodySm" {...textProps} text={title} tx={titleTx} style={textStyles} />
-          {iconImage && <Image source={iconImage} resizeMode="contain" style={$link.icon} />}
+          <Text type="bodySm" {...textProps} text={title} tx={titleTx} style={[$link.text, textStyles]} />
+          {iconImage && <Image source={iconImage} resizeMode="center" style={$link.icon} />}
         </View>
       </Touchable>
     </View>
@@ -47,6 +48,8 @@ export function Link({ to, onPress, title, titleTx, iconImage, textStyles, style
 
 export const $link = StyleSheet.create({
   container: { flexDirection: 'row' },
+  touchable: { flexShrink: 1 },
   title: { flexDirection: 'row', alignItems: 'center' },
+  text: { flexShrink: 1 },
   icon: { width: 15, height: 15, marginLeft: spacing.tiny },
 })

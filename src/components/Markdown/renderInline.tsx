@@ -1,6 +1,7 @@
 import type { MarkedToken, Token } from 'marked'
 import type { ReactNode } from 'react'
 import { Text as InheritingText } from 'react-native'
+import { scaleText } from '@/platform/textSize'
 import { type TextType, typography } from '@/theme/typography'
 import { decodeEntities, HTMLText } from '../HTMLText'
 import { InlineLink } from '../InlineLink'
@@ -15,7 +16,7 @@ function renderToken(token: MarkedToken, type: TextType) {
   switch (token.type) {
     case 'strong':
       return (
-        <InheritingText style={typography.bodySemiBold}>
+        <InheritingText style={scaleText(typography.bodySemiBold)}>
           {renderInline(token.tokens, 'bodySemiBold')}
         </InheritingText>
       )

@@ -2,7 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
 import { useRoute } from '@react-navigation/native'
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
 import { AppFrame } from '@test/render'
-import { act, render, screen, userEvent } from '@testing-library/react-native'
+import { act, render, screen, userEvent, waitFor } from '@testing-library/react-native'
 import { Linking } from 'react-native'
 import { getModalParams } from '@/navigation/modals'
 import { AppTabs, BottomTabsName, ModalName, ScreenName } from '@/navigation/names'
@@ -82,7 +82,7 @@ test.each([
   { text: 'Phone', name: ModalName.WebView, params: {}, told: 0 },
 ])('"$text" leads to $name', async ({ text, name, params, told }) => {
   await press(text)
-  expect(shownRoute()).toMatchObject({ name, params })
+  await waitFor(() => expect(shownRoute()).toMatchObject({ name, params }))
   expect(onPress).toHaveBeenCalledTimes(told)
   expect(callback).not.toHaveBeenCalled()
 })

@@ -18,8 +18,10 @@ import { useSlide } from './useSlide'
 
 export type ModalComponentProps = {
   visible?: boolean
-  /** Of the content, in points; half the window without it, and never higher than fits. */
+  /** Of the content, in points; half the window without it, and never higher than fits. It grows with larger text. */
   height?: number
+  /** The height was measured: larger text is in it already. */
+  isMeasured?: boolean
   canDragToDismiss?: boolean
   /** The shopper wants to close the sheet; its owner decides. */
   onRequestClose?: () => void
@@ -49,6 +51,7 @@ const kNoInsets = { top: 0, right: 0, bottom: 0, left: 0 }
 export function ModalComponentBase({
   visible = false,
   height,
+  isMeasured,
   canDragToDismiss = false,
   onRequestClose,
   onModalAnimationFinished,
@@ -64,10 +67,11 @@ export function ModalComponentBase({
 }: ModalComponentProps & { insets?: EdgeInsets }) {
   const window = useAppSize()
   const keyboardHeight = useKeyboardHeight()
+  const growth = isMeasured || !height ? 1 : Math.max(1, window.fontScale)
   // The sheet's ground reaches under the navigation bar, its content does not.
   const paddingBottom = keyboardHeight > 0 ? 0 : insets.bottom
   const contentHeight = Math.min(
-    (height ?? window.height / 2) + paddingBottom,
+    (height ?? window.height / 2) * growth + paddingBottom,
     window.height - insets.top - keyboardHeight,
   )
   const { shown, offset } = useSlide(visible, contentHeight, onModalAnimationFinished)

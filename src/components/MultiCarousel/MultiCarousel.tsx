@@ -98,7 +98,7 @@ function MeasuredCarousel<Item>({
   const [width, setWidth] = useState(0)
   // Most carousels are as wide as the window: their first drawing is then the final one.
   const measures = measureCarousel({
-    itemsCount: data.length,
+    itemsCount: data.length + (listProps.ListFooterComponent ? 1 : 0),
     width: width || window.width,
     itemsPerPage,
     itemWidth,

@@ -31,5 +31,5 @@ export function PasswordInput({ iconPress, imageWrapperStyle, onBlur, ...rest }:
 }
 
 export const $passwordInput = StyleSheet.create({
-  iconButton: { width: 30, height: 30, right: 15, top: 10 },
+  iconButton: { width: 30 },
 })

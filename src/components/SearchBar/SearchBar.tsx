@@ -14,6 +14,7 @@ import { translate } from '@/i18n'
 import { keepFieldFocus } from '@/platform/focus'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
+import { useLayoutState } from '@/utils/hooks'
 import { isAndroid } from '@/utils/platform'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
@@ -51,10 +52,22 @@ export type SearchBarProps = {
   style?: StyleProp<ViewStyle>
 }
 
+/** Of a letter, on average, against its size */
+const kLetterWidth = 0.5
+const kPlaceholderSizes = { least: 11, usual: 16 }
+
+/** Beside "Cancel" a long placeholder needs smaller letters to be read to its end. */
+function placeholderSize(placeholder: string, width: number) {
+  const { least, usual } = kPlaceholderSizes
+  if (!placeholder || !width) return usual
+  const fitting = Math.floor((width - $searchBar.input.paddingLeft) / (placeholder.length * kLetterWidth))
+  return Math.min(usual, Math.max(least, fitting))
+}
+
 export function SearchBar({
   value,
   initialValue = '',
-  placeholder,
+  placeholder = '',
   autoFocus,
   accessibilityLabel = translate('a11y.search.input'),
   inputProps,
@@ -78,14 +91,16 @@ export function SearchBar({
   const field = useRef<ComponentRef<typeof TextInput>>(null)
   const bar = useRef<ComponentRef<typeof View>>(null)
   const [ownText, setOwnText] = useState(initialValue)
+  const text = value ?? ownText
   const [focused, setFocused] = useState(false)
+  const [{ width }, onLayout] = useLayoutState()
 
-  const edit = (text: string) => {
-    setOwnText(text)
-    onChange?.(text)
+  const edit = (newText: string) => {
+    setOwnText(newText)
+    onChange?.(newText)
   }
   const submit = () => {
-    onSubmit?.(ownText)
+    onSubmit?.(text)
     field.current?.blur()
   }
   const cancel = () => {
@@ -93,10 +108,10 @@ export function SearchBar({
     field.current?.blur()
     onCancel?.()
   }
-  const hasClear = isAndroid && ownText !== ''
+  const hasClear = isAndroid && text !== ''
   return (
     <View {...keepFieldFocus} ref={bar} style={[$searchBar.container, style]}>
-      <View style={$searchBar.field}>
+      <View onLayout={onLayout} style={$searchBar.field}>
         <Image source={iconRegistry.searchLight} resizeMode="contain" style={$searchBar.searchIcon} />
         <TextInput
           autoCorrect={false}
@@ -114,8 +129,9 @@ export function SearchBar({
             $searchBar.input,
             focused && $searchBar.inputFocused,
             hasClear && $searchBar.inputBesideClear,
+            !text && { fontSize: placeholderSize(placeholder, width) },
           ]}
-          value={value ?? ownText}
+          value={text}
           onChangeText={edit}
           onSubmitEditing={submit}
           onFocus={() => {
@@ -132,7 +148,7 @@ export function SearchBar({
         />
         {hasClear && (
           <Touchable
-            accessibilityLabel={translate('a11y.shop.clearSearchItem', { title: ownText })}
+            accessibilityLabel={translate('a11y.shop.clearSearchItem', { title: text })}
             activeOpacity={0.5}
             hitSlop="auto"
             onPress={() => edit('')}
@@ -146,7 +162,7 @@ export function SearchBar({
             icon={rightBtnIcon}
             iconStyle={rightBtnIconStyle}
             style={rightBtnStyle}
-            label={rightBtnAccessibilityLabel ?? translate('a11y.search.cta', { value: ownText })}
+            label={rightBtnAccessibilityLabel ?? translate('a11y.search.cta', { value: text })}
             onPress={onRightBtnPress ?? (onSubmit && submit)}
           />
         )}

@@ -54,7 +54,7 @@ const $selectableRow = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
-    height: 50,
+    minHeight: 50,
     borderBottomWidth: 1,
     borderBottomColor: colors.bordersLight,
   },

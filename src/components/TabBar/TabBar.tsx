@@ -17,7 +17,15 @@ type Props = {
 }
 
 /** Marks the touched tab at once: what it shows may take a moment. */
-export function TabBar({ routes, active, onPress, onTabChangeStart, maxFontSizeMultiplier, style }: Props) {
+export function TabBar({
+  routes,
+  active,
+  onPress,
+  onTabChangeStart,
+  // More does not fit a tab.
+  maxFontSizeMultiplier = 1.3,
+  style,
+}: Props) {
   const [highlighted, setHighlighted] = useState(active)
   const [lastActive, setLastActive] = useState(active)
   if (active !== lastActive) {

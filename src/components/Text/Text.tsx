@@ -1,7 +1,9 @@
 import type { ComponentRef, Ref } from 'react'
 import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native'
 import { type TxKey, type TxOptions, translate } from '@/i18n'
+import { scaleText } from '@/platform/textSize'
 import { type TextType, textStyle, typography } from '@/theme/typography'
+import { joinNames } from './joinNames'
 
 export type TextProps = PlatformTextProps & {
   /** Key of the text to show; `text`, then the children, stand in when it is empty. */
@@ -46,9 +48,14 @@ export function Text({
     uppercase && textStyle.uppercase,
     style,
   ]
+  const words = (tx && translate(tx, txOptions)) || text || children
   return (
-    <PlatformText {...rest} style={$text}>
-      {(tx && translate(tx, txOptions)) || text || children}
+    <PlatformText
+      textBreakStrategy={center ? 'balanced' : undefined}
+      {...rest}
+      style={scaleText($text, rest)}
+    >
+      {typeof words === 'string' ? joinNames(words) : words}
     </PlatformText>
   )
 }

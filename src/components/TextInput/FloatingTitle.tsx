@@ -1,37 +1,47 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import { type StyleProp, StyleSheet, type TextStyle, type ViewProps } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useAppSize } from '@/platform/appSize'
+import { scaleText } from '@/platform/textSize'
 import { typography } from '@/theme/typography'
 import { textInputStyles } from './styles'
 
-type Props = { text: string; floating: boolean; style?: StyleProp<TextStyle> }
+type Props = Pick<ViewProps, 'aria-hidden'> & {
+  text: string
+  floating: boolean
+  style?: StyleProp<TextStyle>
+}
 
 /** Rests inside an empty field and floats up onto the border of a filled one. */
-export const FloatingTitle = ({ text, floating, style }: Props) => (
-  <Animated.View
-    aria-hidden
-    style={[
-      textInputStyles.titleBox,
-      floating ? [textInputStyles.titleBoxFloating, $floating.box] : $resting.box,
-      kMoving,
-    ]}
-  >
-    <Animated.Text
-      numberOfLines={1}
+export function FloatingTitle({ text, floating, style, ...rest }: Props) {
+  const { fontScale } = useAppSize()
+  const $text = [
+    typography.body,
+    textInputStyles.title,
+    style,
+    floating ? $titleText.floating : $titleText.resting,
+  ]
+  return (
+    <Animated.View
+      {...rest}
       style={[
-        typography.body,
-        textInputStyles.title,
-        style,
-        floating ? $floating.text : $resting.text,
-        kGrowing,
+        textInputStyles.titleBox,
+        floating && textInputStyles.titleBoxFloating,
+        // Its middle is on the border, or else in the middle of the field.
+        { marginTop: floating ? 1 - 7 * fontScale : 14 - 2 * fontScale },
+        kMoving,
       ]}
     >
-      {text}
-    </Animated.Text>
-  </Animated.View>
-)
+      <Animated.Text numberOfLines={1} style={[scaleText($text), kGrowing]}>
+        {text}
+      </Animated.Text>
+    </Animated.View>
+  )
+}
 
 const kMoving = { transitionProperty: 'marginTop' as const, transitionDuration: 100 }
 const kGrowing = { transitionProperty: ['fontSize', 'lineHeight'], transitionDuration: 100 } as object
 
-const $resting = StyleSheet.create({ box: { marginTop: 12 }, text: { fontSize: 16, lineHeight: 24 } })
-const $floating = StyleSheet.create({ box: { marginTop: -6 }, text: { fontSize: 12, lineHeight: 14 } })
+const $titleText = StyleSheet.create({
+  resting: { fontSize: 16, lineHeight: 24 },
+  floating: { fontSize: 12, lineHeight: 14 },
+})

@@ -13,12 +13,14 @@ import {
 } from 'react-native'
 import { type TxKey, translate } from '@/i18n'
 import { keepFieldFocus } from '@/platform/focus'
+import { scaleText } from '@/platform/textSize'
 import { typography } from '@/theme/typography'
 import { Text } from '../Text'
 import { Touchable } from '../Touchable'
 import { FloatingTitle } from './FloatingTitle'
 import { formatField } from './formatField'
 import { textInputStyles } from './styles'
+import { useFieldHeight } from './useFieldHeight'
 import { type KeyboardConfig, useKeyboardConfig } from './useKeyboardConfig'
 
 export type FormTextInputRef = ComponentRef<typeof TextInput>
@@ -106,6 +108,7 @@ export function FormTextInput({
   ...inputProps
 }: FormTextInputProps) {
   const [focused, setFocused] = useState(false)
+  const height = useFieldHeight()
   useKeyboardConfig(keyboardConfig)
 
   const label = title ?? (titleTx && translate(titleTx))
@@ -116,19 +119,21 @@ export function FormTextInput({
   const handleChange = (text: string) => {
     if (formFieldName) onChangeField?.(formFieldName, formatField(formFieldName, text))
   }
+  const $input = [
+    typography.body,
+    textInputStyles.input,
+    { height },
+    focused && [textInputStyles.focused, activeInputStyles],
+    !editable && textInputStyles.inactive,
+    ownStyles,
+    hasError && [textInputStyles.errorBorder, textInputErrorStyles],
+  ]
   return (
     <View style={[textInputStyles.container, containerStyles]}>
       <View {...keepFieldFocus} style={textInputContainerStyles}>
         <TextInput
           accessibilityLabel={label}
-          style={[
-            typography.body,
-            textInputStyles.input,
-            focused && [textInputStyles.focused, activeInputStyles],
-            !editable && textInputStyles.inactive,
-            ownStyles,
-            hasError && [textInputStyles.errorBorder, textInputErrorStyles],
-          ]}
+          style={scaleText($input, inputProps)}
           multiline={false}
           keyboardType={keyboardType}
           onChangeText={handleChange}
@@ -152,6 +157,7 @@ export function FormTextInput({
         />
         {label ? (
           <FloatingTitle
+            aria-hidden
             text={required ? `${label}*` : label}
             floating={shownText !== undefined && (focused || shownText !== '')}
             style={[titleStyles, hasError && [textInputStyles.errorText, titleErrorStyles]]}

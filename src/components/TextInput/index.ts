@@ -1,4 +1,5 @@
 export { FloatingTitle } from './FloatingTitle'
 export { FormTextInput, type FormTextInputProps, type FormTextInputRef } from './FormTextInput'
 export { textInputStyles } from './styles'
+export { useFieldHeight } from './useFieldHeight'
 export { type TextSchema, useTextInput } from './useTextInput'

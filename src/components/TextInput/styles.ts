@@ -6,7 +6,6 @@ export const textInputStyles = StyleSheet.create({
   container: { width: '100%', marginVertical: spacing.medium },
   input: {
     width: '100%',
-    height: 48,
     paddingHorizontal: 15,
     paddingVertical: 0,
     borderWidth: 1,
@@ -30,7 +29,7 @@ export const textInputStyles = StyleSheet.create({
     position: 'absolute',
     right: 15,
     top: 0,
-    height: 48,
+    bottom: 0,
     alignItems: 'center',
     justifyContent: 'center',
   },

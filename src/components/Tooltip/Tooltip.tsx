@@ -9,9 +9,11 @@ import { Text } from '../Text'
 import { TooltipChannel, TooltipContext, type TooltipMessage, TooltipPosition } from './TooltipContext'
 
 export const kTooltipArrowHeight = 7
-const kTabBarHeight = 80
 /** The tabs without the phone's own bar, and a bar of buttons on them */
-const kBarsHeight = 50 + 82
+const kTabsHeight = 50
+const kButtonsHeight = 82
+/** Where the message stands at least, however low the tabs are */
+const kLowest = 80
 const kTopBarHeight = 52
 /** From the middle of the cart screen's tab bar to the middle of one of its tabs. */
 const kTabBarShift = 72
@@ -23,7 +25,7 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
   const { width } = useAppSize()
   if (tooltipMessage?.channel !== channel) return null
 
-  const { position, text } = tooltipMessage
+  const { position, text, isAboveButtons } = tooltipMessage
   return (
     <Animated.View
       entering={FadeIn}
@@ -32,14 +34,16 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
       style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(tooltipMessage, insets)]}
     >
       <Text type="bodySmMedium" center text={text} style={$tooltip.text} />
-      <View style={[$tooltip.arrow, arrow(channel, position, width)]} />
+      {/* Above buttons it would point at one of them. */}
+      {!isAboveButtons && <View style={[$tooltip.arrow, arrow(channel, position, width)]} />}
     </Animated.View>
   )
 }
 
 function place({ position, isAboveButtons }: TooltipMessage, { top, bottom }: EdgeInsets) {
   if (position === TooltipPosition.bottomTab) {
-    return { bottom: kTooltipArrowHeight + (isAboveButtons ? kBarsHeight + bottom : kTabBarHeight) }
+    const bars = kTabsHeight + bottom + (isAboveButtons ? kButtonsHeight : 0)
+    return { bottom: kTooltipArrowHeight + Math.max(bars, kLowest) }
   }
   return { top: position === TooltipPosition.topRight ? kTopBarHeight + top : top }
 }

@@ -38,6 +38,7 @@ const kTextFields = {
     autoCompleteType: addressHints.city,
     returnKeyType: 'done',
   },
+  stateCode: { titleTx: 'addressForm.inputTitles.state' },
   postalCode: {
     titleTx: 'addressForm.inputTitles.zip',
     autoCompleteType: 'postal-code',
@@ -61,6 +62,7 @@ export function AddressForm({ form }: { form: AddressFormState }) {
 
   const textField = (name: keyof typeof kTextFields): FormTextInputProps => ({
     ...form.field(name),
+    touched: form.isTold(name),
     required: true,
     autoCapitalize: 'words',
     autoCorrect: false,
@@ -90,14 +92,20 @@ export function AddressForm({ form }: { form: AddressFormState }) {
       <FormTextInput {...textField('address2')} ref={address2} nextInputFocus={city} />
       <FormTextInput {...textField('city')} ref={city} />
       <View style={$addressForm.halves}>
-        <AddressFormPickerInput
-          title={translate('addressForm.inputTitles.state')}
-          value={stateCode}
-          error={form.touched.stateCode ? form.errorOf('stateCode') : undefined}
-          accessibilityLabel={translate('a11y.formLabels.state', { value: stateCode })}
-          onPress={chooseState}
-          containerStyle={$addressForm.half}
-        />
+        {isForeign ? (
+          <View style={$addressForm.half}>
+            <FormTextInput {...textField('stateCode')} />
+          </View>
+        ) : (
+          <AddressFormPickerInput
+            title={translate('addressForm.inputTitles.state')}
+            value={stateCode}
+            error={form.isTold('stateCode') ? form.errorOf('stateCode') : undefined}
+            accessibilityLabel={translate('a11y.formLabels.state', { value: stateCode })}
+            onPress={chooseState}
+            containerStyle={$addressForm.half}
+          />
+        )}
         <View style={$addressForm.half}>
           <FormTextInput {...textField('postalCode')} {...(isForeign && asTyped)} />
         </View>

@@ -1,6 +1,6 @@
 import { Image, type StyleProp, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/Text'
-import { FloatingTitle, textInputStyles } from '@/components/TextInput'
+import { FloatingTitle, textInputStyles, useFieldHeight } from '@/components/TextInput'
 import { Touchable } from '@/components/Touchable'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { $addressForm } from './styles'
@@ -24,18 +24,27 @@ export function AddressFormPickerInput({
   onPress,
   containerStyle,
 }: Props) {
+  const height = useFieldHeight()
   const box = (
     <>
       <View style={$addressForm.pickerTitle}>
         <FloatingTitle
+          aria-hidden
           text={`${title}*`}
           floating={value !== ''}
           style={!!error && textInputStyles.errorText}
         />
       </View>
-      <View style={[textInputStyles.input, $addressForm.picker, !!error && textInputStyles.errorBorder]}>
+      <View
+        style={[
+          textInputStyles.input,
+          { height },
+          $addressForm.picker,
+          !!error && textInputStyles.errorBorder,
+        ]}
+      >
         <Text numberOfLines={1} text={value} />
-        {onPress && <Image source={iconRegistry.chevronDown} />}
+        {onPress && <Image source={iconRegistry.arrowDown} />}
       </View>
     </>
   )

@@ -1,7 +1,10 @@
 import { createContext } from 'react'
-import { shopifyDataSource } from '@/services/shopify'
+import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import type { AddressRecord } from '@/types'
+import { isEqual } from '@/utils/isEqual'
 import { useAPIResultState } from '@/utils/results'
+import { createWriter } from '@/utils/writer'
+import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
 export type AddressBookState = {
   /** Absent until the list was loaded; writes show in it only after a `refresh`. */
@@ -27,6 +30,27 @@ export const AddressesContext = createContext<AddressBookState>({
   delete: notInitialized,
 })
 
+const write = createWriter(isShopifyError)
+
+// The service writes states and phone numbers in its own way, as the form reads them.
+const isSame = (one: AddressEntry, other: AddressEntry) =>
+  isEqual({ ...addressFormValues(one), preferred: false }, { ...addressFormValues(other), preferred: false })
+
+/** What the service holds of an address that it was sent. */
+async function findSaved(sent: AddressEntry): Promise<AddressRecord | undefined> {
+  const addresses = await shopifyDataSource.fetchSavedAddresses()
+  const saved = addresses.find((address) => isSame(address, sent) && (!sent.id || sent.id === address.id))
+  // The wish to make it the default one follows in a request of its own.
+  return saved && sent.preferred && !saved.preferred
+    ? shopifyDataSource.editSavedAddress({ ...saved, preferred: true })
+    : saved
+}
+
+async function isGone(id: string): Promise<true | undefined> {
+  const saved = await shopifyDataSource.fetchSavedAddresses()
+  return saved.every((address) => address.id !== id) || undefined
+}
+
 /** The customer's saved addresses, for one screen or modal. They are not kept in the store. */
 export function useAccountAddresses(): AddressBookState {
   const [list, runList] = useAPIResultState<AddressRecord[]>()
@@ -37,8 +61,26 @@ export function useAccountAddresses(): AddressBookState {
     error: list.error,
     loading: list.loading || saving.loading || deletion.loading,
     refresh: () => runList(shopifyDataSource.fetchSavedAddresses()),
-    create: (address) => runSave(shopifyDataSource.addSavedAddress(address)),
-    update: (address) => runSave(shopifyDataSource.editSavedAddress(address)),
-    delete: (id) => runDelete(shopifyDataSource.deleteSavedAddress(id)),
+    create: (address) =>
+      runSave(
+        write(
+          () => shopifyDataSource.addSavedAddress(address),
+          () => findSaved(address),
+        ),
+      ),
+    update: (address) =>
+      runSave(
+        write(
+          () => shopifyDataSource.editSavedAddress(address),
+          () => findSaved(address),
+        ),
+      ),
+    delete: (id) =>
+      runDelete(
+        write(
+          () => shopifyDataSource.deleteSavedAddress(id),
+          () => isGone(id),
+        ),
+      ),
   }
 }

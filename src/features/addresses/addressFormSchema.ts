@@ -9,18 +9,25 @@ export type AddressFormValues = Required<
   Omit<AddressRecord, 'id' | 'resourceId' | 'fullName' | 'companyName'>
 >
 
+/** A new one has no id yet. */
+export type AddressEntry = Omit<AddressRecord, 'id'> & { id?: string }
+
 /** The shop delivers to one country; an address in another was saved somewhere else. */
 export const kCountry = { label: 'United States', value: 'US' }
 
-export const addressFormValues = (address?: AddressRecord): AddressFormValues => ({
+/** The service answers with the state's name. What other countries are made of stays as it is. */
+function stateOf({ countryCode, stateCode }: AddressEntry) {
+  const known = stateCodes.find(({ state }) => state === stateCode)
+  return countryCode === kCountry.value && known ? known.stateCode : stateCode
+}
+
+export const addressFormValues = (address?: AddressEntry): AddressFormValues => ({
   firstName: address?.firstName ?? '',
   lastName: address?.lastName ?? '',
   address1: address?.address1 ?? '',
   address2: address?.address2 ?? '',
   city: address?.city ?? '',
-  // The service answers with the state's name.
-  stateCode:
-    stateCodes.find(({ state }) => state === address?.stateCode)?.stateCode ?? address?.stateCode ?? '',
+  stateCode: address ? stateOf(address) : '',
   countryCode: address?.countryCode ?? kCountry.value,
   postalCode: address?.postalCode ?? '',
   phone: stripPhoneNumber(address?.phone ?? ''),

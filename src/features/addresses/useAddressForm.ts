@@ -20,10 +20,11 @@ export function useAddressForm(
   const setPreferred = (preferred: boolean) => {
     form.setField('preferred', preferred)
     setIsReady(form.isValid)
-    // Otherwise nothing would say what keeps a saved address from becoming the default, such as a missing phone number.
-    if (address && !form.isValid) form.submit()
   }
-  return { ...form, initialValues, isReady, leave, setPreferred }
+  /** A saved value that breaks a rule keeps the address from being updated, which has to be explained at once. */
+  const isTold = (name: keyof AddressFormValues) =>
+    Boolean(form.touched[name] || (address && form.values[name] === initialValues[name]))
+  return { ...form, initialValues, isReady, leave, setPreferred, isTold }
 }
 
 export type AddressFormState = ReturnType<typeof useAddressForm>

@@ -1,4 +1,3 @@
 export { cashText, twoDecimals } from './cashText'
 export { payPalLogin } from './payPalLogin'
 export { useEarningsHistory } from './useEarningsHistory'
-export { useShopifyJwt } from './useShopifyJwt'

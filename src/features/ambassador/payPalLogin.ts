@@ -7,6 +7,9 @@ function describeLogin({ baseURL, clientId, authScopes, returnUrl }: typeof Conf
     // The settings hold these values as they stand in a query.
     connectUrl: `${baseURL}/connect?flowEntry=static&client_id=${clientId}&scope=${authScopes}&redirect_uri=${returnUrl}`,
 
+    /** Its page may be on a site that no other page of the app leads to. */
+    returnOrigin: end.origin,
+
     /** Nothing for any page but the one that the login returns to. */
     readReturn(address: string): { code: string | null } | undefined {
       if (!URL.canParse(address)) return undefined

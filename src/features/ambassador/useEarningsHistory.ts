@@ -1,7 +1,20 @@
 import { usePagedHistory } from '@/features/history'
+import type { Member } from '@/services/ambassador'
+import { selectAccount } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
 import type { EarningsPage } from '@/types'
 
+type FetchPage<Item> = (
+  member: Member,
+  page: number,
+  pageSize: number,
+) => Promise<EarningsPage<Item> | undefined>
+
 /** A history of the ambassador service, which may answer an empty one without a body. */
-export const useEarningsHistory = <Item>(
-  fetchPage: (page: number, pageSize: number) => Promise<EarningsPage<Item> | undefined>,
-) => usePagedHistory(async (page, pageSize) => (await fetchPage(page, pageSize)) ?? { results: [], total: 0 })
+export function useEarningsHistory<Item>(fetchPage: FetchPage<Item>) {
+  const member = useAppSelector(selectAccount)
+  return usePagedHistory(async (page, pageSize) => {
+    if (!member) throw new Error('Nobody is signed in')
+    return (await fetchPage(member, page, pageSize)) ?? { results: [], total: 0 }
+  })
+}

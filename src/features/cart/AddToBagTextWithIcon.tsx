@@ -4,6 +4,7 @@ import { Spinner, SpinnerColorType } from '@/components/Spinner'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import type { TxKey } from '@/i18n'
+import { useIsInView } from '@/navigation/focus'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { shopifyDataSource } from '@/services/shopify'
@@ -28,6 +29,7 @@ type Props = { product: ProductRecord; afterAddToBag?: () => unknown; containerS
 export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }: Props) {
   const isInCart = useIsInCart(product)
   const [isAdding, setIsAdding] = useState(false)
+  const isInView = useIsInView()
   const reportFailure = useCartFailureNotice()
   const { save } = useEditCart(afterAddToBag, reportFailure)
 
@@ -37,6 +39,7 @@ export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }:
       return
     }
     const item = createNewCartItem(await shopifyDataSource.fetchProduct(product.id))
+    if (!isInView()) return
     // The sheet has its own way of showing that it works.
     showModal(ModalName.CartItemAdd, { item }).then(() => afterAddToBag?.(), noop)
   }

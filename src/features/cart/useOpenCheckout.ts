@@ -1,4 +1,4 @@
-import { useNavigation } from '@react-navigation/native'
+import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { confirmCart } from '@/store/cart/cartActionFunctions'
@@ -10,7 +10,7 @@ import { useCartFailureNotice } from './cartNotices'
 export function useOpenCheckout() {
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const navigation = useNavigation()
+  const isInView = useIsInView()
   const { open } = useAppNavigation()
   const reportFailure = useCartFailureNotice()
   return () => {
@@ -18,7 +18,7 @@ export function useOpenCheckout() {
     return confirmCart(dispatch, selectCustomerId(state)).then(({ items, webviewCheckoutUrl: uri }) => {
       const hasEmptied = items.length === 0 && selectCartLineCount(state) > 0
       // The shopper may have gone elsewhere while the cart was being changed.
-      if (navigation.isFocused() && !hasEmptied) open(ScreenName.Checkout, { uri })
+      if (isInView() && !hasEmptied) open(ScreenName.Checkout, { uri })
     }, reportFailure)
   }
 }

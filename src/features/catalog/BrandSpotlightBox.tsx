@@ -35,5 +35,6 @@ const $brandSpotlightBox = StyleSheet.create({
   container: { height: 343, justifyContent: 'flex-end' },
   words: { gap: spacing.extraSmall, marginBottom: spacing.medium },
   logo: { width: '40%', marginLeft: spacing.medium },
-  title: { marginHorizontal: spacing.medium, color: colors.textButtonLabelPrimary },
+  // As far as the veil is dark
+  title: { width: '60%', paddingLeft: spacing.medium, color: colors.textButtonLabelPrimary },
 })

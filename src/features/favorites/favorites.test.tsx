@@ -4,7 +4,7 @@ import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
 import type { ReactNode } from 'react'
 import { Analytics, airship } from '@/analytics'
-import { getModalParams } from '@/navigation/modals'
+import { settleModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
 import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
@@ -30,11 +30,10 @@ const wrapper = ({ children }: { children: ReactNode }) => (
   </AppFrame>
 )
 
-/** What the sign-in modal was opened with, as long as it is open. */
-function signInOptions() {
+/** The sign-in modal, as long as it is open. */
+function signInModal() {
   const route = navigationRef.getCurrentRoute()
-  const { modalId } = (route?.params ?? {}) as { modalId?: string }
-  return route?.name === ModalName.SignInOptions ? getModalParams(modalId ?? '') : undefined
+  return route?.name === ModalName.SignInOptions ? (route.params as { modalId: string }) : undefined
 }
 
 test('a guest signs in first; then the product is added', async () => {
@@ -45,10 +44,10 @@ test('a guest signs in first; then the product is added', async () => {
   })
 
   await act(() => result.current.removeFromFavorites())
-  expect(signInOptions()).toBeUndefined()
+  expect(signInModal()).toBeUndefined()
   await act(() => result.current.addToFavorites())
   expect(result.current.hasInFavorites).toBe(false)
-  await act(async () => signInOptions()?.onPostLogin({ customerId }))
+  await act(async () => settleModal(signInModal()!.modalId, { value: { customerId } }))
   await waitFor(() => expect(result.current.hasInFavorites).toBe(true))
   expect(track).toHaveBeenCalledWith(dress)
 })

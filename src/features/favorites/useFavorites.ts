@@ -9,9 +9,14 @@ type Change = (customerId: string) => Promise<void>
 
 /**
  * What every list of favorites does with a guest: adding asks to sign in first and goes on
- * afterwards, removing does nothing.
+ * afterwards, removing does nothing. `onLateFailure` hears when it then fails.
  */
-export function useFavorites(isListed: boolean, add: Change, remove: Change) {
+export function useFavorites(
+  isListed: boolean,
+  add: Change,
+  remove: Change,
+  onLateFailure: (error: unknown) => void = reportError,
+) {
   const customerId = useAppSelector(selectCustomerId)
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const openSignIn = useSignInOptionsModal()
@@ -25,11 +30,11 @@ export function useFavorites(isListed: boolean, add: Change, remove: Change) {
         if (customer && !isListed) await add(customer.customerId)
         return
       }
-      openSignIn({
-        onPostLogin: (customer) => {
-          if (customer.customerId && !isListed) add(customer.customerId).catch(reportError)
-        },
-      }).catch(noop) // closed without signing in
+      openSignIn()
+        .then((customer) => {
+          if (customer?.customerId && !isListed) add(customer.customerId).catch(onLateFailure)
+        })
+        .catch(noop) // closed without signing in
     },
     async removeFromFavorites() {
       if (customerId) await remove(customerId)

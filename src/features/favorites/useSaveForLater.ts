@@ -6,12 +6,13 @@ import { type FavoriteSourceLocation, KvoError, type ProductRecord, type Variant
 import { getProductResId, getVariantResId } from '@/utils/ids'
 import { useFavorites } from './useFavorites'
 
-/** Saves one variant of a product for later. `afterAdd` runs once it is safe on the list. */
+/** Saves one variant of a product for later. `afterAdd` runs once it is safe on the list. `onLateFailure`: see `useFavorites`. */
 export function useSaveForLater(
   location: FavoriteSourceLocation,
   product?: ProductRecord,
   variant?: VariantRecord,
   afterAdd?: () => unknown,
+  onLateFailure?: (error: unknown) => void,
 ) {
   const dispatch = useAppDispatch()
   const list = useAppSelector(selectSaveForLater).value ?? {}
@@ -33,7 +34,7 @@ export function useSaveForLater(
   const remove = async (customerId: string) => {
     if (product?.id && variant?.id) await removeSaveForLater(dispatch, customerId, product.id, variant.id)
   }
-  const { addToFavorites, removeFromFavorites } = useFavorites(Boolean(entry), add, remove)
+  const { addToFavorites, removeFromFavorites } = useFavorites(Boolean(entry), add, remove, onLateFailure)
 
   return {
     hasInSaveForLater: Boolean(entry),

@@ -48,7 +48,8 @@ export function HistoryFrame<T>({
       )
     }
     if (!entries) return <LoadFailure onRetry={reload} />
-    if (entries.length === 0 && emptyTx) {
+    const isEmpty = entries.length === 0
+    if (isEmpty && totalPages === 0 && emptyTx) {
       return (
         <View style={$historyFrame.middle}>
           <Text center tx={emptyTx} />
@@ -57,7 +58,10 @@ export function HistoryFrame<T>({
     }
     return (
       <ScrollView tabIndex={0} contentContainerStyle={$historyFrame.content}>
-        {hasFailed && <ErrorAlertMessage containerStyle={$historyFrame.failure} />}
+        {/* None of a page's entries may be readable. */}
+        {(hasFailed || (isEmpty && totalPages > 0)) && (
+          <ErrorAlertMessage containerStyle={$historyFrame.failure} />
+        )}
         {renderInOrder(entries, (entry) => renderEntry(entry, () => setInfoVisible(true)))}
         {note && <View style={$historyFrame.note}>{note}</View>}
         {totalPages > 1 && (

@@ -27,22 +27,24 @@ type Props = {
 export function CollapsibleText({ text, numberOfLines = 2, linkStyle, style }: Props) {
   const { fontScale, width } = useAppSize()
   const [isOpen, setIsOpen] = useState(false)
-  /** Absent until the whole text was measured, of which no more than its first lines are seen. */
+  /** Absent until the whole text was measured. */
   const [isLong, setIsLong] = useState<boolean>()
   const maxHeight = numberOfLines * typography[kType].lineHeight * fontScale
   // Until it is measured, or all below would move when the link appears.
   const seemsLong = text.length * kLetterWidth * fontScale > numberOfLines * width
+  const isMeasured = isLong !== undefined
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
-    if (isLong === undefined) setIsLong(nativeEvent.layout.height > maxHeight + 1)
+    if (!isMeasured) setIsLong(nativeEvent.layout.height > maxHeight + 1)
   }
   return (
     <View style={style}>
-      <View style={isLong === undefined && [$collapsibleText.measured, { maxHeight }]}>
+      <View style={!isMeasured && seemsLong && [$collapsibleText.frame, { height: maxHeight }]}>
         <Text
           type={kType}
           numberOfLines={isLong && !isOpen ? numberOfLines : undefined}
           onLayout={measure}
           text={text}
+          style={!isMeasured && seemsLong && $collapsibleText.measured}
         />
       </View>
       {(isLong ?? seemsLong) && (
@@ -60,6 +62,8 @@ export function CollapsibleText({ text, numberOfLines = 2, linkStyle, style }: P
 }
 
 const $collapsibleText = StyleSheet.create({
-  measured: { overflow: 'hidden' },
+  frame: { overflow: 'hidden' },
+  // In the flow, a phone would cut its height to that of the frame.
+  measured: { position: 'absolute', left: 0, right: 0 },
   link: { alignSelf: 'flex-start' },
 })

@@ -50,7 +50,8 @@ export function LoadMorePagination(slot: ProductIndexSlotProps) {
 }
 
 const $loadMorePagination = StyleSheet.create({
-  container: { margin: spacing.medium },
+  // The round button that leads back to the top has its place below.
+  container: { margin: spacing.medium, marginBottom: spacing.massive },
   // One line and no box, which would push the button out of view.
   failure: { color: colors.textError },
   button: { marginVertical: spacing.medium },

@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react'
-import { ScrollView, StyleSheet, View } from 'react-native'
+import { ScrollView, StyleSheet } from 'react-native'
 import { Button, ButtonType } from '@/components/Button'
-import { Text } from '@/components/Text'
+import { EmptyState } from '@/components/EmptyState'
 import { translate } from '@/i18n'
 import { prioritizedRefinements } from '@/services/partner/normalizers/refinements'
 import { isImageSearchQueryType, resetQuery } from '@/services/partner/query'
 import { colors } from '@/theme/colors'
-import { spacing } from '@/theme/layout'
+import { illustrations } from '@/theme/generated/pictures'
 import type { ProductIndexSlotProps } from './commerceData'
 
 export type NoResultProps = ProductIndexSlotProps & {
@@ -28,8 +28,13 @@ export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery
   return (
     <ScrollView style={$noResult.screen} contentContainerStyle={$noResult.container}>
       {(isFiltered || isImageSearch) && HeaderComponent}
-      <View style={$noResult.content}>
-        <Text center preferred numberOfLines={2} text={text} style={$noResult.label} />
+      {/* On a narrow phone a line of its own would push the text's end out of the two lines. */}
+      <EmptyState
+        picture={illustrations.emptySearch}
+        preferred
+        numberOfLines={2}
+        text={text.replace('\n', ' ')}
+      >
         {isFiltered && (
           <Button
             type={ButtonType.primary}
@@ -38,7 +43,7 @@ export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery
             style={$noResult.reset}
           />
         )}
-      </View>
+      </EmptyState>
     </ScrollView>
   )
 }
@@ -46,7 +51,5 @@ export function NoResult({ HeaderComponent, commerceData, productQuery, setQuery
 const $noResult = StyleSheet.create({
   screen: { backgroundColor: colors.systemBackgroundPrimary },
   container: { flexGrow: 1 },
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', padding: 20 },
-  label: { marginBottom: spacing.large },
   reset: { width: 240 },
 })

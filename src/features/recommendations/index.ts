@@ -1,1 +1,2 @@
+export { forEachShopper } from './forEachShopper'
 export { useNostoCartPage, useNostoShopPage, useNostoZeroSearchResultsPage } from './pageVisitsOnAppear'

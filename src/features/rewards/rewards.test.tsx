@@ -56,9 +56,7 @@ test('guests, members and those who have left read of points in their own way', 
   expect(screen.getByText('Sign in to earn 120 points on this purchase with KVO Rewards!')).toBeOnTheScreen()
   expect(screen.getByText(product)).toHaveTextContent(/Learn\sMore$/)
 
-  await act(() =>
-    store.dispatch({ type: accountActions.fetchAccount.done, value: { email: 'ana@shop.test' } }),
-  )
+  await act(() => store.dispatch({ type: accountActions.fetchAccount.done, value: { customerId: 'ana' } }))
   expect(screen.getByText(/^Earn 150 120 points .* You earn double points. *$/)).toBeOnTheScreen()
   expect(screen.getByText(product)).not.toHaveTextContent(/Learn\sMore/)
 

@@ -1,3 +1,4 @@
+import { Config } from '@/config'
 import { translate } from '@/i18n'
 import { ModalName } from '@/navigation/names'
 import type { RouteParams } from '@/navigation/types'
@@ -68,6 +69,9 @@ const kLocalActivities = new Map<string, LocalActivity>([
   ],
   [LoyaltyActivityId.SURVEY, { texts: 'survey', icon: iconRegistry.survey, modal: ModalName.TakeOurSurvey }],
 ])
+
+// There is nobody to follow.
+if (!Config.instagramUrl) kLocalActivities.delete(LoyaltyActivityId.SOCIAL_INSTA)
 
 export type ShownActivity = LoyaltyActivity & {
   icon?: Picture

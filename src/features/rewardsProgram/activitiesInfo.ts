@@ -1,3 +1,4 @@
+import { Config } from '@/config'
 import { translate } from '@/i18n'
 import { iconRegistry, socialLogos } from '@/theme/generated/pictures'
 import type { Picture } from '@/theme/registries'
@@ -14,8 +15,11 @@ const activities = [
   ['takeOurSurvey', iconRegistry.survey],
 ] as const satisfies [name: string, icon: Picture][]
 
+// Without a page there is nobody to follow.
+const offered = activities.filter(([name]) => name !== 'socialInstagram' || Config.instagramUrl)
+
 /** The ways to earn points that everyone is told of. */
-export const activitiesInfo = activities.map(([name, iconUrl]) => ({
+export const activitiesInfo = offered.map(([name, iconUrl]) => ({
   points: translate(`rewardsInformation.activities.${name}.points`),
   description: translate(`rewardsInformation.activities.${name}.description`),
   frequency: translate(`rewardsInformation.activities.${name}.frequency`),

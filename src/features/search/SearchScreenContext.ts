@@ -1,4 +1,6 @@
 import { createContext, useState } from 'react'
+import { Keyboard } from 'react-native'
+import { useBackEvent } from '@/navigation/focus'
 import { noop } from '@/utils/async'
 
 /** What the search field of a screen and the overlay below it share. */
@@ -22,14 +24,22 @@ export const SearchScreenContext = createContext<SearchState>({
 export function useSearchScreenContext(initiallyShown = false): SearchState {
   const [shouldShowSearchScreen, setShown] = useState(initiallyShown)
   const [searchInput, handleInputChange] = useState('')
+  const handleCancelSearch = () => {
+    setShown(false)
+    handleInputChange('')
+  }
+  useBackEvent(() => {
+    if (!shouldShowSearchScreen) return false
+    // Without the keyboard the field still has the focus, and would not notice the next press.
+    Keyboard.dismiss()
+    handleCancelSearch()
+    return true
+  })
   return {
     shouldShowSearchScreen,
     searchInput,
     handleSearchFocus: () => setShown(true),
     handleInputChange,
-    handleCancelSearch() {
-      setShown(false)
-      handleInputChange('')
-    },
+    handleCancelSearch,
   }
 }

@@ -10,7 +10,7 @@ export const $search = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.medium,
-    height: 54,
+    minHeight: 54,
     marginHorizontal: spacing.medium,
   },
   block: { paddingTop: 20, marginHorizontal: spacing.medium },

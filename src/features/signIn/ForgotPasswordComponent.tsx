@@ -15,6 +15,7 @@ export function ForgotPasswordComponent({ onReturnToSignIn }: { onReturnToSignIn
 
   // Whether the address belongs to a customer is nobody else's business: the answer is the same.
   const forgotPassword = async (email = userEmail) => {
+    setErrorMessage(undefined)
     try {
       await shopifyDataSource.forgotPassword(email)
       setRequested(true)
@@ -28,6 +29,7 @@ export function ForgotPasswordComponent({ onReturnToSignIn }: { onReturnToSignIn
       userEmail={userEmail}
       forgotPassword={forgotPassword}
       onReturnToSignIn={onReturnToSignIn}
+      errorMessage={errorMessage}
     />
   ) : (
     <ResetPasswordEnterEmail

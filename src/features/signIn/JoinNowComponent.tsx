@@ -3,7 +3,7 @@ import { useTrackingConsent } from '@/analytics'
 import { InlineLink } from '@/components/InlineLink'
 import { Notification } from '@/components/Notification'
 import { Text } from '@/components/Text'
-import { createAccount } from '@/store/account/accountActionFunctions'
+import { createAccount, NotSignedInError } from '@/store/account/accountActionFunctions'
 import { useAppDispatch } from '@/store/store'
 import type { CustomerRecord } from '@/types'
 import { reportError } from '@/utils/errors'
@@ -39,6 +39,10 @@ export function JoinNowComponent({
       return undefined
     } catch (error) {
       reportError(error)
+      if (error instanceof NotSignedInError && onSignInPress) {
+        onSignInPress()
+        return undefined
+      }
       const failure = explainJoinFailure(error)
       setBanner(failure.banner)
       return failure.fields

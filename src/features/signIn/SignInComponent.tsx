@@ -9,7 +9,7 @@ import { PasswordInput } from '@/components/PasswordInput'
 import { Text } from '@/components/Text'
 import { FormTextInput, type FormTextInputRef } from '@/components/TextInput'
 import { type TxKey, translate } from '@/i18n'
-import { shopifyDataSource } from '@/services/shopify'
+import { shopifyDataSource, WrongCredentialsError } from '@/services/shopify'
 import { rewardsAssets } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
 import { reportError } from '@/utils/errors'
@@ -65,6 +65,7 @@ export function SignInComponent({
   }, [])
 
   const hasFailed = isSubmitted && error !== undefined
+  const isWrongEntry = error instanceof WrongCredentialsError
   useEffect(() => {
     if (hasFailed) scroll.current?.scrollTo({ y: 0 })
   }, [hasFailed])
@@ -80,7 +81,7 @@ export function SignInComponent({
       )}
       {/* It keeps its place while there is nothing to say, so that the fields do not jump. */}
       <Notification type="error" style={[$signIn.banner, !hasFailed && $signIn.clear]}>
-        {hasFailed ? translate('signIn.incorrectCredentials') : ' '}
+        {hasFailed ? translate(isWrongEntry ? 'signIn.incorrectCredentials' : 'errorScreen.title') : ' '}
       </Notification>
       <FormTextInput
         {...form.field('email')}

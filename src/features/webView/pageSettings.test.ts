@@ -4,7 +4,6 @@ import { pageScript } from './pageStyle'
 
 const { host } = Config.webView
 const cms = ['https://*.carrier.test']
-const origins = allowedOrigins(undefined, cms)
 
 test.each([
   ['/policies/privacy-policy', `${host}/policies/privacy-policy`],
@@ -16,16 +15,20 @@ test.each([
   [42, undefined],
   [undefined, undefined],
 ])('the app opens %s as %s', (uri, expected) => {
-  expect(pageSource({ uri: uri as string }, origins)?.uri).toBe(expected)
+  expect(pageSource({ uri: uri as string }, cms)?.uri).toBe(expected)
 })
 
 test.each([
   ['/pages/faq', true],
   ['https://www.carrier.test/1', true],
+  ['https://tools.usps.com/1', true],
+  [Config.kvoReturns.domain, true],
   ['https://any.test/x', false],
   ['https://any.test/?www.carrier.test', false],
+  // The shop's pages may lead there, but anybody can have a page there.
+  ['https://anyone.myshopify.com/x', false],
 ])('a link may open %s: %s', (uri, allowed) => {
-  expect(pageSource({ uri, openedByLink: true }, origins) !== undefined).toBe(allowed)
+  expect(pageSource({ uri, openedByLink: true }, cms) !== undefined).toBe(allowed)
 })
 
 test('the allowed origins are the shop, then those of the caller, the app and the CMS', () => {

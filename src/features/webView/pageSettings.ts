@@ -1,7 +1,7 @@
 import { Config } from '@/config'
 import { isAllowedOrigin, parsePageAddress, type WebPageProps, type WebPageSource } from '@/platform/webPage'
 
-/** What a web page is opened with. A link sets `uri` and `title` alone; other fields go to the web page as they are. */
+/** What a web page is opened with. A link sets `uri` alone; other fields go to the web page as they are. */
 export type WebViewParams = Partial<Omit<WebPageProps, 'ref'>> & {
   /** A whole address, or a path of the shop's web site */
   uri?: string
@@ -15,7 +15,7 @@ export type WebViewParams = Partial<Omit<WebPageProps, 'ref'>> & {
   openedByLink?: boolean
 }
 
-const { host, originWhitelist } = Config.webView
+const { host, originWhitelist, linkOrigins } = Config.webView
 
 /** Every origin that pages may move on to: the shop, then those of the caller, the app and the CMS. */
 export const allowedOrigins = (own: unknown, fromCms: string[] = []): string[] => [
@@ -28,10 +28,11 @@ export const allowedOrigins = (own: unknown, fromCms: string[] = []): string[] =
 /** The page to show; none when there is no address, or one that must not be opened. */
 export function pageSource(
   { uri, source, openedByLink }: WebViewParams,
-  origins: string[],
+  fromCms: string[] = [],
 ): WebPageSource | undefined {
   const page =
     source ?? (typeof uri === 'string' ? { uri: uri.startsWith('/') ? host + uri : uri } : undefined)
   if (!page || !parsePageAddress(page.uri)) return undefined
-  return openedByLink && !isAllowedOrigin(page.uri, origins) ? undefined : page
+  const mayOpen = !openedByLink || isAllowedOrigin(page.uri, [host, ...linkOrigins, ...fromCms])
+  return mayOpen ? page : undefined
 }

@@ -1,7 +1,6 @@
-import { useFocusEffect } from '@react-navigation/native'
-import { type RefObject, useCallback, useEffectEvent, useState } from 'react'
+import { type RefObject, useState } from 'react'
+import { useBackEvent } from '@/navigation/focus'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
-import { hardwareBack } from '@/platform/hardwareBack'
 import type { WebPageHandle } from '@/platform/webPage'
 
 /**
@@ -20,8 +19,6 @@ export function useWebViewHistory(page: RefObject<WebPageHandle | null>, onExit?
     }
     return true
   }
-  const onHardwareBack = useEffectEvent(goBack)
-  // Not while another screen covers this one: the press is meant for that.
-  useFocusEffect(useCallback(() => hardwareBack.listen(() => onHardwareBack()), []))
+  useBackEvent(goBack)
   return [setCanGoBack, goBack] as const
 }

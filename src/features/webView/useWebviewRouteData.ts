@@ -12,15 +12,14 @@ import { pageScript } from './pageStyle'
 export function useWebviewRouteData(options: WebViewParams = {}) {
   const route = useRouteData<WebViewParams>()
   const { value: appConfig } = useAppConfigCms()
-  const originWhitelist = allowedOrigins(options.originWhitelist, appConfig?.webviewWhitelist)
   const { uri = route.uri, openedByLink = route.openedByLink } = options
-  const source = pageSource({ ...options, uri, openedByLink }, originWhitelist)
+  const source = pageSource({ ...options, uri, openedByLink }, appConfig?.webviewWhitelist)
   return {
     ...options,
     source,
     injectedScript: pageScript(options, source),
     onMessage: noop as NonNullable<WebViewParams['onMessage']>,
-    originWhitelist,
+    originWhitelist: allowedOrigins(options.originWhitelist, appConfig?.webviewWhitelist),
     userAgent: getUserAgent(),
   }
 }

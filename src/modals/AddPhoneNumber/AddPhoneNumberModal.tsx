@@ -37,7 +37,7 @@ function AddPhoneNumber({ userId, activity, resolve }: Props) {
           icon={iconRegistry.phone}
           header={translate('addPhoneNumber.submittedTitle')}
           headerType="subtitle"
-          text={translate('addPhoneNumber.pointsEarned', { points: activity.points })}
+          text={translate('addPhoneNumber.pointsEarned', { count: activity.points ?? 0 })}
         >
           <Button tx="addPhoneNumber.done" onPress={resolve} />
         </ActivityPanel>

@@ -8,7 +8,6 @@ import { colors, iconRegistry, imageAssets, spacing } from '@/theme'
 import { type CameraCapture, GradientDirection, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useAppActivateEvent, useAppBackgroundEvent } from '@/utils/hooks'
-import { isIOS } from '@/utils/platform'
 
 declare module '@/navigation/params' {
   interface Modals {
@@ -32,8 +31,7 @@ function Camera({ resolve, reject }: ModalProps<CameraCapture>) {
     setTaking(true)
     try {
       const { base64, uri } = await camera.current.takePhoto()
-      // iOS draws a photo of the device by its plain path.
-      resolve({ base64Image: base64, imageResource: { uri: isIOS ? uri.replace('file://', '') : uri } })
+      resolve({ base64Image: base64, imageResource: { uri } })
     } catch (error) {
       reportError(error)
       reject()

@@ -6,17 +6,15 @@ import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { influencerDataSource } from '@/services/ambassador'
 import { CommissionHistoryCard } from './CommissionHistoryCard'
 
-type Props = ModalProps & { userGid: string; shopifyToken: string }
-
 declare module '@/navigation/params' {
   interface Modals {
-    [ModalName.CashCommissionHistory]: Props
+    [ModalName.CashCommissionHistory]: ModalProps
   }
 }
 
-function CashCommissionHistory({ userGid, shopifyToken, resolve }: Props) {
-  const history = useEarningsHistory((page, pageSize) =>
-    influencerDataSource.fetchTransactions(userGid, shopifyToken, page, pageSize),
+function CashCommissionHistory({ resolve }: ModalProps) {
+  const history = useEarningsHistory((member, page, pageSize) =>
+    influencerDataSource.fetchTransactions(member, page, pageSize),
   )
   return (
     <HistoryFrame

@@ -2,7 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, FormTextInput, Text, TopBar, useTextInput, WriteFailure } from '@/components'
 import { translate } from '@/i18n'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
-import { registerGuestEmailSubscription, updateLoyaltyPreferences } from '@/store/loyalty'
+import {
+  registerGuestEmailSubscription,
+  selectEmailPreferences,
+  updateLoyaltyPreferences,
+} from '@/store/loyalty'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { spacing, utilityStyles } from '@/theme'
@@ -24,15 +28,16 @@ const checkEmail = (text: string) =>
 function EmailSubscription({ defaultEmail, resolve }: Props) {
   const dispatch = useAppDispatch()
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const hasProfile = Boolean(useAppSelector(selectEmailPreferences).value?.profile)
   const field = useTextInput(defaultEmail, checkEmail)
   const { attempt, hasFailed } = useAttempt()
   const isOpen = useIsMounted()
 
   const subscribe = async () => {
-    if (isLoggedIn)
+    if (isLoggedIn && hasProfile)
       return updateLoyaltyPreferences(dispatch, { campaigns: true, dailyFinds: true, surveys: true })
     // Later starts know the guest only by this address.
-    if (!(await setStorageItem(ContainerKeys.AlertDealsEmail, field.value))) return false
+    if (!isLoggedIn && !(await setStorageItem(ContainerKeys.AlertDealsEmail, field.value))) return false
     return registerGuestEmailSubscription(dispatch, field.value, LoyaltyPreferencesSource.DEALS)
   }
   const submit = async () => {
@@ -49,9 +54,9 @@ function EmailSubscription({ defaultEmail, resolve }: Props) {
           {...field}
           formFieldName="user-email"
           titleTx="emailAlerts.inputTitle"
-          autoFocus={!isLoggedIn}
-          editable={!isLoggedIn}
-          aria-disabled={isLoggedIn}
+          autoFocus={!defaultEmail}
+          editable={!defaultEmail}
+          aria-disabled={Boolean(defaultEmail)}
           keyboardType="email-address"
           autoCapitalize="none"
           autoCorrect={false}

@@ -8,12 +8,11 @@ import {
   type ProductIndexSlotProps,
 } from '@/features/listing'
 import { $productCell, PIPItem } from '@/features/product/tile'
-import { translate } from '@/i18n'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { partnerDataSource } from '@/services/partner'
 import { isImageSearchQueryType } from '@/services/partner/query'
 import { useProductIndex } from '@/store/productIndex'
-import { colors, iconRegistry, spacing, utilityStyles } from '@/theme'
+import { colors, spacing, utilityStyles } from '@/theme'
 import type { ImageSearchQuery, ProductRecord } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
@@ -33,14 +32,7 @@ function FindSimilar({ query: photo, title, resolve }: Props) {
   const { query, setQuery, dataLoaded } = useProductIndex(photo, noop)
   return (
     <>
-      <TopBar
-        title={title}
-        rightIcon={iconRegistry.close18Px}
-        rightIconAccessibilityLabel={translate('a11y.ui.close')}
-        onPressRightIcon={() => resolve()}
-        withGrabber
-        withSeparator
-      />
+      <TopBar title={title} onPressLeftIcon={() => resolve()} withGrabber withSeparator />
       <OnChoose value={resolve}>
         <ProductIndexList
           commerceDataSource={partnerDataSource}

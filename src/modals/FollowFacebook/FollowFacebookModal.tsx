@@ -28,7 +28,7 @@ function FollowFacebook({ activity, resolve }: Props) {
       <ActivityPanel
         icon={socialLogos.facebookSquare}
         header={translate('shareFacebook.header')}
-        text={translate('shareFacebook.subHeader', { points: activity.points })}
+        text={translate('shareFacebook.subHeader', { count: activity.points ?? 0 })}
       >
         {wasShown ? (
           <Button tx="shareFacebook.done" onPress={resolve} />

@@ -15,7 +15,10 @@ declare module '@/navigation/params' {
 
 /** Shows PayPal's login, and answers with the code that it returns with. */
 function PayPalLoginWebView({ resolve, reject }: ModalProps<string>) {
-  const { source, ...settings } = useWebviewRouteData({ uri: payPalLogin?.connectUrl })
+  const { source, ...settings } = useWebviewRouteData({
+    uri: payPalLogin?.connectUrl,
+    originWhitelist: payPalLogin && [payPalLogin.returnOrigin],
+  })
   // A web view tells of one page several times.
   const hasAnswered = useRef(false)
 

@@ -5,7 +5,7 @@ import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { influencerDataSource } from '@/services/ambassador'
 import { PaymentHistoryCard } from './PaymentHistoryCard'
 
-type Props = ModalProps & { userGid: string; shopifyToken: string; title?: string }
+type Props = ModalProps & { title?: string }
 
 declare module '@/navigation/params' {
   interface Modals {
@@ -13,9 +13,9 @@ declare module '@/navigation/params' {
   }
 }
 
-function PaymentHistory({ userGid, shopifyToken, title, resolve }: Props) {
-  const history = useEarningsHistory((page, pageSize) =>
-    influencerDataSource.fetchPayments(userGid, shopifyToken, page, pageSize),
+function PaymentHistory({ title, resolve }: Props) {
+  const history = useEarningsHistory((member, page, pageSize) =>
+    influencerDataSource.fetchPayments(member, page, pageSize),
   )
   return (
     <HistoryFrame

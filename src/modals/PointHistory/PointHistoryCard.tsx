@@ -8,8 +8,7 @@ import { LoyaltyActivityId, type LoyaltyHistoryItem } from '@/types'
 type Props = { historyItem: LoyaltyHistoryItem; handleShowInfo: () => void }
 
 export function PointHistoryCard({ historyItem, handleShowInfo }: Props) {
-  const { name, orderId, approvedDate, createdDate } = historyItem
-  const points = historyItem.points ?? 0
+  const { points, name, orderId, approvedDate, createdDate } = historyItem
   const isPending = Boolean(orderId) && !approvedDate
   const amount = `${points < 0 ? '-' : '+'} ${Math.abs(points)} ${translate('pointHistory.pointsLabel')}`
   return (
@@ -23,17 +22,16 @@ export function PointHistoryCard({ historyItem, handleShowInfo }: Props) {
   )
 }
 
-function renderDetails({ activityId, additionalData }: LoyaltyHistoryItem) {
+function renderDetails({ activityId, products }: LoyaltyHistoryItem) {
   if (activityId === LoyaltyActivityId.REDEEMED_POINTS) {
     return <Text type="bodySm" secondary tx="pointHistory.reimbursementPoints" />
   }
-  const products = additionalData?.products ?? []
   const isPurchase = activityId === LoyaltyActivityId.PURCHASE && products.length > 0
   if (!isPurchase && activityId !== LoyaltyActivityId.AMBASSADOR) return undefined
-  return renderInOrder(products, ({ points, title, name }) => (
+  return renderInOrder(products, ({ points, title }) => (
     <View style={$pointHistoryCard.product}>
-      <Text type="bodySm" secondary text={`${points ?? 0} pts`} style={$pointHistoryCard.points} />
-      <Text type="bodySm" secondary numberOfLines={1} text={title || name} style={$pointHistoryCard.title} />
+      <Text type="bodySm" secondary text={`${points} pts`} style={$pointHistoryCard.points} />
+      <Text type="bodySm" secondary numberOfLines={1} text={title} style={$pointHistoryCard.title} />
     </View>
   ))
 }

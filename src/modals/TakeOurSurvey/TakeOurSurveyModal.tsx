@@ -18,7 +18,7 @@ declare module '@/navigation/params' {
   }
 }
 
-function TakeOurSurvey({ activity: { points }, resolve, reject }: Props) {
+function TakeOurSurvey({ activity, resolve, reject }: Props) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const memberId = useAppSelector(selectLoyaltyProfile)?.userId
@@ -41,7 +41,9 @@ function TakeOurSurvey({ activity: { points }, resolve, reject }: Props) {
       <ActivityPanel
         icon={iconRegistry.survey}
         header={translate(isDone ? 'takeOurSurvey.doneHeader' : 'takeOurSurvey.header')}
-        text={translate(isDone ? 'takeOurSurvey.doneSubHeader' : 'takeOurSurvey.subHeader', { points })}
+        text={translate(isDone ? 'takeOurSurvey.doneSubHeader' : 'takeOurSurvey.subHeader', {
+          count: activity.points ?? 0,
+        })}
       >
         {isDone ? (
           <Button tx="takeOurSurvey.doneMainAction" onPress={resolve} />

@@ -38,7 +38,7 @@ function ValidateInstagramFollow({ userId, activity, resolve, reject }: Props) {
         <ActivityPanel
           icon={socialLogos.instagramSquare}
           header={translate('followInstagram.followedHeader')}
-          text={translate('followInstagram.pointsEarnedMsg', { pointsAmount: activity.points })}
+          text={translate('followInstagram.pointsEarnedMsg', { count: activity.points ?? 0 })}
         >
           <Button tx="followInstagram.ctaDone" onPress={resolve} />
         </ActivityPanel>

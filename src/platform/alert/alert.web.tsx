@@ -2,6 +2,7 @@ import { type ComponentRef, useEffect, useId, useRef, useSyncExternalStore } fro
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native'
 import { colors, typography } from '@/theme'
 import { useCloseOnBack } from '../hardwareBack'
+import { scaleText } from '../textSize'
 import type { AlertButton, AlertOptions, ShowAlert } from './types'
 
 type QueuedAlert = {
@@ -80,11 +81,11 @@ function AlertDialog({ alert, onAnswer }: { alert: QueuedAlert; onAnswer: (butto
         aria-labelledby={`${id}title`}
         aria-describedby={alert.message ? `${id}message` : undefined}
       >
-        <Text id={`${id}title`} style={$alert.title}>
+        <Text id={`${id}title`} style={scaleText($alert.title)}>
           {alert.title}
         </Text>
         {alert.message ? (
-          <Text id={`${id}message`} style={$alert.message}>
+          <Text id={`${id}message`} style={scaleText($alert.message)}>
             {alert.message}
           </Text>
         ) : null}
@@ -97,7 +98,9 @@ function AlertDialog({ alert, onAnswer }: { alert: QueuedAlert; onAnswer: (butto
               style={({ pressed }) => [$alert.button, pressed && $alert.pressed]}
               onPress={() => onAnswer(button)}
             >
-              <Text style={[$alert.buttonText, button.style === 'destructive' && $alert.destructive]}>
+              <Text
+                style={scaleText([$alert.buttonText, button.style === 'destructive' && $alert.destructive])}
+              >
                 {button.text}
               </Text>
             </Pressable>

@@ -6,8 +6,12 @@ import { type CameraHandle, CameraPreview } from '.'
 
 let view: ComponentProps<typeof CameraView>
 const mockTakePicture = jest.fn(async () => ({ uri: 'file:///large.jpg' }))
+const mockDeleted: string[] = []
 
 jest.mock('expo-camera', () => ({ CameraView: jest.fn() }))
+jest.mock('expo-file-system/legacy', () => ({
+  deleteAsync: async (address: string) => mockDeleted.push(address),
+}))
 jest.mock('expo-image-manipulator', () => ({
   ImageManipulator: { manipulate: jest.fn() },
   SaveFormat: { JPEG: 'jpeg' },
@@ -24,7 +28,7 @@ async function show(onUnavailable = jest.fn()) {
   return { camera, onUnavailable }
 }
 
-test('a photo waits for the camera and comes out small', async () => {
+test('a photo waits for the camera, comes out small and leaves no file behind', async () => {
   const saveAsync = jest.fn(async () => ({ base64: 'cGhvdG8=', uri: 'file:///small.jpg' }))
   const renderAsync = async () => ({ saveAsync })
   jest.mocked(ImageManipulator.manipulate).mockReturnValue({ renderAsync } as any)
@@ -35,7 +39,8 @@ test('a photo waits for the camera and comes out small', async () => {
   expect(mockTakePicture).not.toHaveBeenCalled()
 
   view.onCameraReady?.()
-  expect(await photo).toEqual({ base64: 'cGhvdG8=', uri: 'file:///small.jpg' })
+  expect(await photo).toEqual({ base64: 'cGhvdG8=', uri: 'data:image/jpeg;base64,cGhvdG8=' })
+  expect(mockDeleted.sort()).toEqual(['file:///large.jpg', 'file:///small.jpg'])
   expect(ImageManipulator.manipulate).toHaveBeenCalledWith('file:///large.jpg', { maxWidth: 500 })
   expect(saveAsync).toHaveBeenCalledWith({ format: 'jpeg', compress: 0.8, base64: true })
 })

@@ -4,7 +4,7 @@ import type { ComponentType, Ref } from 'react'
 export type Photo = {
   /** Its bytes, without a data prefix */
   base64: string
-  /** Where it lies, for showing it */
+  /** Its whole content as an address, for showing it */
   uri: string
 }
 

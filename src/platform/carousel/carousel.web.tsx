@@ -13,8 +13,10 @@ export function CarouselList<Item>({
   renderItem,
   style,
   contentContainerStyle,
+  ListFooterComponentStyle,
   ...rest
 }: CarouselListProps<Item>) {
+  const startsStep = (index: number) => index % itemsPerStep === 0 && $carousel.stepStart
   const frame = useRef<ComponentRef<typeof View>>(null)
   const canDrag = useEffectEvent(() => swipeEnabled)
   const dragStarted = useEffectEvent(() => onDragStart?.())
@@ -42,9 +44,8 @@ export function CarouselList<Item>({
           { scrollPaddingLeft: leftPadding(contentContainerStyle) } as object,
           !swipeEnabled && $carousel.still,
         ]}
-        renderItem={(info) => (
-          <View style={info.index % itemsPerStep === 0 && $carousel.stepStart}>{renderItem?.(info)}</View>
-        )}
+        renderItem={(info) => <View style={startsStep(info.index)}>{renderItem?.(info)}</View>}
+        ListFooterComponentStyle={[ListFooterComponentStyle, startsStep(rest.data?.length ?? 0)]}
       />
     </View>
   )

@@ -4,6 +4,8 @@ import type { CreateFlagClient } from './types'
 export const createFlagClient: CreateFlagClient = ({ mobileKey, version }) => {
   const listeners = new Set<() => void>()
   const connect = () => {
+    // The maker's client throws without a key.
+    if (!mobileKey) return undefined
     const created = new ReactNativeLDClient(mobileKey, AutoEnvAttributes.Enabled, {
       debug: false,
       applicationInfo: { version },
@@ -13,15 +15,15 @@ export const createFlagClient: CreateFlagClient = ({ mobileKey, version }) => {
     })
     return created
   }
-  let client: ReactNativeLDClient | undefined = connect()
+  let client = connect()
 
   return {
     async identify(context) {
       // A closed client cannot be opened again.
       client ??= connect()
       const present = client
-      await present.identify(context)
-      await present.flush()
+      await present?.identify(context)
+      await present?.flush()
     },
     isOn: (key, fallback) => client?.boolVariation(key, fallback) ?? fallback,
     onChange(listener) {

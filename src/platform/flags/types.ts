@@ -15,4 +15,5 @@ export type FlagClient = {
   close(): Promise<void>
 }
 
+/** Without a key all flags keep their fallbacks. */
 export type CreateFlagClient = (settings: { mobileKey: string; version: string }) => FlagClient

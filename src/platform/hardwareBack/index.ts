@@ -1,2 +1,2 @@
 export { hardwareBack } from './hardwareBack'
-export { useCloseOnBack } from './useCloseOnBack'
+export { openLayers, useCloseOnBack } from './useCloseOnBack'

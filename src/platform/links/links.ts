@@ -1,5 +1,5 @@
 import branch, { BranchEvent } from 'react-native-branch'
-import type { LinkContent, LinkEventData, LinkService } from './types'
+import type { LinkContent, LinkEventData, LinkParameters, LinkService } from './types'
 
 type NativeContent = Awaited<ReturnType<typeof branch.createBranchUniversalObject>>
 
@@ -20,6 +20,21 @@ const nativeData = ({ customData = {}, ...data }: LinkEventData = {}) => ({
   customData: Object.fromEntries(Object.entries(customData).map(([key, value]) => [key, String(value)])),
 })
 
+const listeners = new Set<(parameters: LinkParameters) => void>()
+let opening: Promise<LinkParameters> | undefined
+
+/** The first event tells how the app was opened. What the service has stored may be of an earlier start. */
+const listen = () =>
+  new Promise<LinkParameters>((resolve) => {
+    let isOpen = false
+    branch.subscribe(({ error, params }) => {
+      const parameters = (!error && params) || {}
+      if (isOpen) for (const listener of listeners) listener(parameters)
+      isOpen = true
+      resolve(parameters)
+    })
+  })
+
 export const links: LinkService = {
   setIdentity: async (customerNumber) => branch.setIdentity(customerNumber),
   logout: async () => branch.logout(),
@@ -33,10 +48,13 @@ export const links: LinkService = {
       const { url } = await native.generateShortUrl(properties, controlParameters)
       return url
     }),
-  getLatestParameters: () => branch.getLatestReferringParams(),
-  openUrl: async (url) => branch.openURL(url),
-  onLink: (listener) =>
-    branch.subscribe(({ error, params }) => {
-      if (!error && params) listener(params)
-    }),
+  getOpening() {
+    opening ??= listen()
+    return opening
+  },
+  onLink(listener) {
+    opening ??= listen()
+    listeners.add(listener)
+    return () => listeners.delete(listener)
+  },
 }

@@ -20,7 +20,6 @@ export const links: LinkService = {
     return at ? `http://links.localhost:${location.port}/${at}` : controlParameters.$fallback_url
   },
   // In a browser the page's own address says what to open, so there is nothing to hand on either.
-  getLatestParameters: async () => ({}),
-  openUrl: async () => undefined,
+  getOpening: async () => ({}),
   onLink: (listener) => onEvent('link', listener),
 }

@@ -49,10 +49,8 @@ export type LinkService = {
     properties: { feature: string; channel: string },
     controlParameters: { $fallback_url: string },
   ): Promise<string>
-  /** The parameters of the link that the app was opened with; without one, a record that names none. */
-  getLatestParameters(): Promise<LinkParameters>
-  /** Has the service hand an address to the app as if it had just been opened. */
-  openUrl(url: string): Promise<void>
-  /** Hears of each link that is opened, but not of those that failed. Gives back what ends it. */
+  /** The parameters of the link that this start of the app came from; without one, a record that names none. */
+  getOpening(): Promise<LinkParameters>
+  /** Hears of each link that is opened afterwards, but not of those that failed. Gives back what ends it. */
   onLink(listener: (parameters: LinkParameters) => void): () => void
 }

@@ -1,10 +1,14 @@
 import Airship, { EventType, iOS, PermissionStatus } from '@ua/react-native-airship'
 import { Platform } from 'react-native'
+import { colors } from '@/theme/colors'
 import type { PushService } from './types'
+
+// The picture is put into the native project by `plugins/androidNotification.js`.
+const notificationConfig = { icon: 'ic_notification', accentColor: `#FF${colors.bannerGradient[0].slice(1)}` }
 
 export const push: PushService = {
   async takeOff(settings) {
-    await Airship.takeOff(settings)
+    await Airship.takeOff({ ...settings, android: { notificationConfig } })
   },
   async getStatus() {
     const status = await Airship.push.getNotificationStatus()

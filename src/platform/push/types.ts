@@ -1,7 +1,7 @@
 export type TakeOffSettings = {
   default: { appKey: string; appSecret: string }
   site: 'us' | 'eu'
-  urlAllowList: string[]
+  urlAllowListScopeOpenUrl: string[]
 }
 
 export type PushEvent = {

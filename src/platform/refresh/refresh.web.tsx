@@ -9,6 +9,8 @@ const kSlop = 8
 const kTrigger = 64
 const kResistance = 0.5
 
+const noop = () => undefined
+
 /** The browser has no such control of its own. This one works by touch and by mouse. */
 export function RefreshControl({ refreshing, onRefresh, children }: RefreshControlProps): ReactElement {
   const frame = useRef<ComponentRef<typeof View>>(null)
@@ -51,10 +53,13 @@ function listenToPull(frame: HTMLElement, onPull: (way: number) => void, onRelea
   const isAtTop = () => (frame.firstElementChild?.scrollTop ?? 0) <= 0
   let start: Touch | undefined
   let pulling = false
+  let stopFollowing: () => void = noop
 
   const onTouchStart = (event: TouchEvent) => {
+    stopFollowing()
     pulling = false
     start = event.touches.length === 1 && isAtTop() ? event.touches[0] : undefined
+    if (start) stopFollowing = followTouch(start.target, onTouchMove, onTouchEnd)
   }
   const onTouchMove = (event: TouchEvent) => {
     const finger = event.touches[0]
@@ -71,15 +76,14 @@ function listenToPull(frame: HTMLElement, onPull: (way: number) => void, onRelea
     onPull(Math.max(0, (way - kSlop) * kResistance))
   }
   const onTouchEnd = () => {
+    stopFollowing()
     if (pulling) onRelease()
     start = undefined
     pulling = false
   }
-  // React's own listeners are passive: they could not hold back the scrolling.
   frame.addEventListener('touchstart', onTouchStart, { passive: true })
-  frame.addEventListener('touchmove', onTouchMove, { passive: false })
-  frame.addEventListener('touchend', onTouchEnd)
-  frame.addEventListener('touchcancel', onTouchEnd)
+  // Tells the browser before the first touch that its moves may be held back.
+  frame.addEventListener('touchmove', noop, { passive: false })
   const stopMouse = listenToMouseDrag(frame, {
     canStart: isAtTop,
     onMove(way, started) {
@@ -91,10 +95,22 @@ function listenToPull(frame: HTMLElement, onPull: (way: number) => void, onRelea
   })
   return () => {
     frame.removeEventListener('touchstart', onTouchStart)
-    frame.removeEventListener('touchmove', onTouchMove)
-    frame.removeEventListener('touchend', onTouchEnd)
-    frame.removeEventListener('touchcancel', onTouchEnd)
+    frame.removeEventListener('touchmove', noop)
+    stopFollowing()
     stopMouse()
+  }
+}
+
+/** A touch speaks to the element on which it began, also when that has left the page: there the frame hears nothing. */
+function followTouch(element: EventTarget, onMove: (event: TouchEvent) => void, onEnd: () => void) {
+  // React's own listeners are passive: they could not hold back the scrolling.
+  element.addEventListener('touchmove', onMove as EventListener, { passive: false })
+  element.addEventListener('touchend', onEnd)
+  element.addEventListener('touchcancel', onEnd)
+  return () => {
+    element.removeEventListener('touchmove', onMove as EventListener)
+    element.removeEventListener('touchend', onEnd)
+    element.removeEventListener('touchcancel', onEnd)
   }
 }
 

@@ -1,3 +1,4 @@
+import { Platform } from 'react-native'
 import { Settings, ShareDialog } from 'react-native-fbsdk-next'
 import type { SocialService } from './types'
 
@@ -11,7 +12,11 @@ export const social: SocialService = {
     Settings.initializeSDK()
   },
   async setAdvertiserTracking(allowed) {
-    await Settings.setAdvertiserTrackingEnabled(allowed)
+    if (Platform.OS === 'ios') await Settings.setAdvertiserTrackingEnabled(allowed)
+    else {
+      Settings.setAutoLogAppEventsEnabled(allowed)
+      Settings.setAdvertiserIDCollectionEnabled(allowed)
+    }
   },
   canShareLink: (url) => ShareDialog.canShow(linkContent(url)),
   async shareLink(url) {

@@ -1,6 +1,6 @@
 export type SocialService = {
   initialize(settings: { appId: string; appSecret: string; appDisplayName: string }): Promise<void>
-  /** iOS only. */
+  /** Until it is allowed, the service is told nothing of the shopper. */
   setAdvertiserTracking(allowed: boolean): Promise<void>
   /** Whether this device can share a link with the network's own dialog. */
   canShareLink(url: string): Promise<boolean>

@@ -1,10 +1,13 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react'
 import { Platform } from 'react-native'
 import { WebView, type WebViewNavigation } from 'react-native-webview'
-import { mayOpen, mayPost } from './mayOpen'
+import { isBlocked, mayOpen, mayPost } from './mayOpen'
 import { isSameOrigin, parsePageAddress } from './origins'
 import { PageStage, type PageStatus } from './PageStage'
 import type { WebPageProps } from './types'
+
+/** A page's message can overtake the news that it has opened, which the system holds back for a frame or two (ms). */
+const kMessageDelay = 50
 
 /** A web page inside the app. */
 export function WebPage(props: WebPageProps) {
@@ -12,11 +15,11 @@ export function WebPage(props: WebPageProps) {
   const { onMessage, onStateChange, onLoad } = props
   const view = useRef<ComponentRef<typeof WebView>>(null)
   const [status, setStatus] = useState<PageStatus>('loading')
-  const [pageUrl, setPageUrl] = useState(source.uri)
-
-  // Android's view is of no more use once the system has ended its process.
-  const [deaths, setDeaths] = useState(0)
+  const [openings, setOpenings] = useState(0)
+  const pageUrl = useRef(source.uri)
   const lastAnswer = useRef<{ url: string; isAllowed: boolean }>(undefined)
+  /** Android goes on with the news of a page after its failure, as if it had come. */
+  const failure = useRef<{ url: string; canReload: boolean }>(undefined)
   const isPrivate = Platform.OS === 'ios' && privateBrowsing // on Android it wipes the cookies of all pages
 
   const ask = (url: string) => {
@@ -27,6 +30,8 @@ export function WebPage(props: WebPageProps) {
   const checkArrival = ({ url, canGoBack }: WebViewNavigation) => {
     const answer = lastAnswer.current
     if (url === 'about:blank' || (answer?.url === url ? answer.isAllowed : ask(url))) {
+      if (url === failure.current?.url) return
+      failure.current = undefined
       setStatus((now) => (now === 'failed' ? 'loading' : now))
       return
     }
@@ -34,62 +39,78 @@ export function WebPage(props: WebPageProps) {
     if (canGoBack) view.current?.goBack()
     else setStatus('failed')
   }
-  const reload = () => {
+  const fail = (url: string) => {
+    failure.current = { url, canReload: lastAnswer.current?.url === url }
+    setStatus('failed')
+  }
+  const beginAnew = () => {
+    failure.current = undefined
     setStatus('loading')
+  }
+  const openSource = () => {
+    beginAnew()
+    setOpenings(openings + 1)
+  }
+  const retry = () => {
+    // Android sends no form again, and does not ask about the page that answers one.
+    if (!failure.current?.canReload) return openSource()
+    beginAnew()
     view.current?.reload()
   }
   useImperativeHandle(ref, () => ({
     goBack: () => view.current?.goBack(),
-    reload,
     postMessage: (text) => {
-      if (isSameOrigin(pageUrl, source.uri)) view.current?.postMessage(text)
+      if (isSameOrigin(pageUrl.current, source.uri)) view.current?.postMessage(text)
     },
     injectScript: (script) => view.current?.injectJavaScript(script),
   }))
 
+  /** Frames inside the page post over the same channel, each under its own origin. */
+  const hear = (data: string, url: string) => {
+    if (!mayPost(url, props)) return
+    // Newer Android versions tell the origin alone.
+    const from = isSameOrigin(url, pageUrl.current) ? pageUrl.current : url
+    onMessage?.({ data, url: from, origin: parsePageAddress(url)!.origin })
+  }
+
   return (
     <PageStage
       status={status}
-      onRetry={reload}
+      onRetry={retry}
       renderLoading={props.renderLoading}
       renderFailure={props.renderFailure}
       style={props.style}
     >
       <WebView
-        key={deaths}
+        key={openings}
         ref={view}
         source={source}
         // The rules for addresses are our own: this list would hand refused ones to other apps.
         originWhitelist={['*']}
         // Only iOS asks for the frames inside a page too, and only iOS says which it is.
-        onShouldStartLoadWithRequest={({ url, isTopFrame }) => isTopFrame === false || ask(url)}
+        onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
+          isTopFrame === false ? !isBlocked(url, props) : ask(url)
+        }
         // Left to the system, a link to a new window would open any address outside the app.
         onOpenWindow={({ nativeEvent: { targetUrl } }) => {
           if (ask(targetUrl)) view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)})`)
         }}
-        // Frames inside the page post over the same channel, each under its own origin.
-        onMessage={({ nativeEvent: { data, url } }) => {
-          if (!mayPost(url, props)) return
-          // Newer Android versions tell the origin alone.
-          const from = isSameOrigin(url, pageUrl) ? pageUrl : url
-          onMessage?.({ data, url: from, origin: parsePageAddress(url)!.origin })
-        }}
+        onMessage={({ nativeEvent: { data, url } }) => setTimeout(() => hear(data, url), kMessageDelay)}
         onNavigationStateChange={({ url, title, canGoBack }) => {
-          setPageUrl(url)
+          pageUrl.current = url
           onStateChange?.({ url, title, canGoBack })
         }}
-        onLoad={({ nativeEvent }) => {
+        onLoad={({ nativeEvent: { url } }) => {
+          if (url === failure.current?.url) return
           setStatus((now) => (now === 'failed' ? now : 'shown'))
-          onLoad?.(nativeEvent.url)
+          onLoad?.(url)
         }}
         onLoadStart={({ nativeEvent }) => checkArrival(nativeEvent)}
-        onRenderProcessGone={() => {
-          setStatus('loading')
-          setDeaths(deaths + 1)
-        }}
-        onError={() => setStatus('failed')}
+        // Android's view is of no more use once the system has ended its process.
+        onRenderProcessGone={openSource}
+        onError={({ nativeEvent }) => fail(nativeEvent.url)}
         onHttpError={({ nativeEvent }) => {
-          if (nativeEvent.statusCode >= 500) setStatus('failed')
+          if (nativeEvent.statusCode >= 500) fail(nativeEvent.url)
         }}
         injectedJavaScript={injectedScript}
         userAgent={userAgent}

@@ -48,7 +48,6 @@ export function WebPage(props: WebPageProps) {
   }
   useImperativeHandle(ref, () => ({
     goBack: () => frame.current?.goBack(),
-    reload,
     postMessage: (text) => frame.current?.postMessage(text),
     injectScript: (script) => frame.current?.injectScript(script),
   }))

@@ -20,7 +20,11 @@ export type FrameEvents = {
   injectedScript(): string | undefined
 }
 
-export type Frame = WebPageHandle & { open(source: WebPageSource): void; close(): void }
+export type Frame = WebPageHandle & {
+  open(source: WebPageSource): void
+  reload(): void
+  close(): void
+}
 
 /** How long a loaded page of the local server may take to report itself. Without a report it is an error page. */
 const kReportTime = 1000

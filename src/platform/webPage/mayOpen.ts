@@ -8,12 +8,16 @@ export const mayPost = (
   { source, messageOrigins = [] }: Pick<WebPageProps, 'source' | 'messageOrigins'>,
 ) => isSameOrigin(url, source.uri) || isAllowedOrigin(url, messageOrigins)
 
-type Rules = Pick<WebPageProps, 'source' | 'originWhitelist' | 'onShouldStart'>
+export const isBlocked = (url: string, { blockedOrigins = [] }: Pick<WebPageProps, 'blockedOrigins'>) =>
+  isAllowedOrigin(url, blockedOrigins)
+
+type Rules = Pick<WebPageProps, 'source' | 'originWhitelist' | 'blockedOrigins' | 'onShouldStart'>
 
 const kContact = /^(mailto|tel|sms):/i
 
 /** Whether the page may go to this address. Links to mail and phone open those apps instead. */
-export function mayOpen(url: string, { source, originWhitelist, onShouldStart }: Rules) {
+export function mayOpen(url: string, rules: Rules) {
+  const { source, originWhitelist, onShouldStart } = rules
   if (kContact.test(url)) {
     addressOpener.open(url).catch(() => undefined) // a phone without such an app
     return false
@@ -21,5 +25,5 @@ export function mayOpen(url: string, { source, originWhitelist, onShouldStart }:
   const allowed = originWhitelist
     ? isSameOrigin(url, source.uri) || isAllowedOrigin(url, originWhitelist)
     : parsePageAddress(url) !== undefined
-  return allowed && (onShouldStart?.(url) ?? true)
+  return allowed && !isBlocked(url, rules) && (onShouldStart?.(url) ?? true)
 }

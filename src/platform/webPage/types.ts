@@ -21,7 +21,6 @@ export type WebPageState = { url: string; title: string; canGoBack: boolean }
 
 export type WebPageHandle = {
   goBack(): void
-  reload(): void
   /** Reaches the page as a message event, as long as it is one of the source's origin. */
   postMessage(text: string): void
   /** Runs a script in the page that is shown. */
@@ -33,6 +32,8 @@ export type WebPageProps = {
   source: WebPageSource
   /** Origins that the shopper can move on to from the source's own; every safe one when absent. */
   originWhitelist?: string[]
+  /** Never opened, and on iOS not in a frame either. */
+  blockedOrigins?: string[]
   /** Asked before the page goes anywhere. False: it stays where it is. */
   onShouldStart?: (url: string) => boolean
   /** Only hears pages of the source's origin, and of `messageOrigins`. */

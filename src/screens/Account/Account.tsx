@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react'
 import { View } from 'react-native'
 import {
   LoadFailure,
@@ -11,7 +12,7 @@ import {
 } from '@/components'
 import { makeScreen } from '@/navigation'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
-import { fetchLoyaltyUserData } from '@/store/loyalty'
+import { fetchLoyaltyUserData, selectLoyaltyProfile, selectLoyaltyProfileLoading } from '@/store/loyalty'
 import {
   selectAccount,
   selectIsAccountLoading,
@@ -49,7 +50,8 @@ function AccountScreen() {
 function AccountBody() {
   const isLoading = useAppSelector(selectIsAccountLoading)
   const { signOut, deleteUser, isDeleting, hasFailed } = useLeaveAccount()
-  if (isLoading || isDeleting) return <ScreenLoader />
+  const isNoticeDue = useIsNoticeDue()
+  if (isLoading || isDeleting || isNoticeDue) return <ScreenLoader />
   return (
     <>
       {hasFailed && <WriteFailure style={$account.failure} />}
@@ -59,6 +61,20 @@ function AccountBody() {
       </ScreenVisibleView>
     </>
   )
+}
+
+/** How long the page waits for the notice above its orders (ms), which would push down all below it */
+const kPatience = 600
+
+function useIsNoticeDue() {
+  const isLoading = useAppSelector(selectLoyaltyProfileLoading)
+  const isKnown = useAppSelector(selectLoyaltyProfile) !== undefined
+  const [isLate, setIsLate] = useState(false)
+  useEffect(() => {
+    const timer = setTimeout(() => setIsLate(true), kPatience)
+    return () => clearTimeout(timer)
+  }, [])
+  return isLoading && !isKnown && !isLate
 }
 
 function Shopper() {

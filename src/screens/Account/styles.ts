@@ -23,7 +23,7 @@ export const $accountDetails = StyleSheet.create({
 
 export const $accountSignInOptions = StyleSheet.create({
   container: { gap: spacing.extraSmall, paddingHorizontal: spacing.medium, paddingTop: spacing.huge },
-  logo: { alignSelf: 'center' },
+  logo: { alignSelf: 'center', width: 56, height: 56 },
   header: { margin: spacing.medium },
 })
 

@@ -68,7 +68,7 @@ function useSections(brandsList: BrandSummary[]) {
 }
 
 const $brandsDirectory = StyleSheet.create({
-  // The last hearts can be scrolled clear of the round button.
-  rows: { paddingBottom: 3 * kBrandListItemHeight },
-  backToTop: { position: 'absolute', right: spacing.medium, bottom: spacing.medium },
+  // The last name can be scrolled clear of the round button, which stands beside the hearts.
+  rows: { paddingBottom: kBrandListItemHeight },
+  backToTop: { position: 'absolute', right: spacing.massive, bottom: spacing.medium },
 })

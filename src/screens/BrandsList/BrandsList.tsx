@@ -42,6 +42,7 @@ function SearchableBrands({ isLuxe, opensSearch }: Props) {
           placeholder={translate(
             isLuxe ? 'storefront.designersSearchPlaceholder' : 'storefront.storesSearchPlaceholder',
           )}
+          value={search.searchInput}
           autoFocus={opensSearch}
           showCancel={isSearching}
           onChange={search.handleInputChange}

@@ -3,9 +3,14 @@ import { View } from 'react-native'
 import { branch } from '@/analytics'
 import { Pager, ScreenWrapper, TabBar, useTabState } from '@/components'
 import { Tooltip, TooltipChannel, TooltipContext } from '@/components/Tooltip'
+import { forEachShopper } from '@/features/recommendations'
 import { translate } from '@/i18n'
 import { makeScreen, useDidAppearEvent } from '@/navigation'
+import { confirmCart } from '@/store/cart/cartActionFunctions'
+import { selectCart, selectCustomerId } from '@/store/selectors'
+import { useAppStore } from '@/store/store'
 import { noop } from '@/utils/async'
+import { reportError } from '@/utils/errors'
 import { CartComponent } from './CartComponent'
 import { SaveForLaterComponent } from './SaveForLaterComponent'
 import { $cartComponent } from './styles'
@@ -23,6 +28,7 @@ const cartRoutes = [
 function CartScreen() {
   const [activeTab, , setTab, pagerRef] = useTabState(cartRoutes)
   const { setTooltipMessage } = use(TooltipContext)
+  const store = useAppStore()
   // The screen is made with the app. What only it shows is not asked for before.
   const [wasShown, setWasShown] = useState(false)
 
@@ -30,6 +36,9 @@ function CartScreen() {
     setWasShown(true)
     setTab(CartTabKeys.CART)
     branch.viewCart().catch(noop)
+    // An order may have been made after its checkout was left.
+    const state = store.getState()
+    if (selectCart(state)) confirmCart(store.dispatch, selectCustomerId(state)).catch(reportError)
   })
   // Only when a tab is left: this screen is made in the background, while another may be showing a message.
   const clearTooltip = useEffectEvent((_tab?: string) => setTooltipMessage())
@@ -57,4 +66,4 @@ function CartScreen() {
   )
 }
 
-export const Cart = makeScreen(CartScreen)
+export const Cart = makeScreen(forEachShopper(CartScreen))

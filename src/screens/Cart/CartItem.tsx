@@ -1,6 +1,11 @@
 import { memo, useState } from 'react'
 import { View } from 'react-native'
-import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/features/cart'
+import {
+  LoadingProductListItem,
+  ProductListItem,
+  ProductListSwipeAction,
+  useCartFailureNotice,
+} from '@/features/cart'
 import { useSaveForLater } from '@/features/favorites'
 import { translate } from '@/i18n'
 import { ModalName, showModal, useUnlockPromotions } from '@/navigation'
@@ -9,7 +14,6 @@ import { selectLoyaltyProfile } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
 import { type CartItemRecord, FavoriteSourceLocation } from '@/types'
 import { noop } from '@/utils/async'
-import { reportError } from '@/utils/errors'
 import { OutOfStockActions, RowAction } from './rowActions'
 import { isOutOfStock } from './stock'
 import { $cartItems } from './styles'
@@ -31,12 +35,17 @@ export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove
     await onItemRemove(item, isSavedForLater)
     setIsBusy(false)
   }
-  const { addToSaveForLater } = useSaveForLater(FavoriteSourceLocation.Cart, item.product, item.variant, () =>
-    remove(true),
+  const reportFailure = useCartFailureNotice()
+  const { addToSaveForLater } = useSaveForLater(
+    FavoriteSourceLocation.Cart,
+    item.product,
+    item.variant,
+    () => remove(true),
+    reportFailure,
   )
   const saveForLater = async () => {
     setIsSaving(true)
-    await addToSaveForLater().catch(reportError)
+    await addToSaveForLater().catch(reportFailure)
     setIsSaving(false)
   }
   if (isBusy) return <LoadingProductListItem />

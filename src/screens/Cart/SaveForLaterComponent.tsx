@@ -13,7 +13,7 @@ import {
   selectIsLoggedIn,
 } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
-import { iconRegistry } from '@/theme'
+import { illustrations } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { type Campaigns, RecommendedGrid } from './RecommendedGrid'
@@ -78,7 +78,7 @@ const EmptySaveForLater = ({ nostoCampaigns, nostoLoading }: EmptyProps) => (
 )
 
 const EmptySaveForLaterBanner = () => (
-  <EmptyState picture={iconRegistry.saveForLater} tx="cart.emptySaveForLater" style={$emptyList.banner}>
+  <EmptyState picture={illustrations.emptySaved} tx="cart.emptySaveForLater" style={$emptyList.banner}>
     <ShopCTA />
   </EmptyState>
 )

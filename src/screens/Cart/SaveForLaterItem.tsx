@@ -1,5 +1,10 @@
 import { memo, useState } from 'react'
-import { LoadingProductListItem, ProductListItem, ProductListSwipeAction } from '@/features/cart'
+import {
+  LoadingProductListItem,
+  ProductListItem,
+  ProductListSwipeAction,
+  useCartFailureNotice,
+} from '@/features/cart'
 import { useSaveForLater } from '@/features/favorites'
 import { translate } from '@/i18n'
 import { useUnlockPromotions } from '@/navigation'
@@ -34,9 +39,11 @@ export const SaveForLaterItem = memo(function SaveForLaterItem({
   const unlockPromotions = useUnlockPromotions()
   const [isBusy, setIsBusy] = useState(false)
 
+  const reportFailure = useCartFailureNotice()
+
   const run = async (work: () => Promise<void>) => {
     setIsBusy(true)
-    await work().catch(reportError)
+    await work().catch(reportFailure)
     setIsBusy(false)
   }
   // By the entry's own ids: product and variant may have left the shop.
@@ -45,7 +52,8 @@ export const SaveForLaterItem = memo(function SaveForLaterItem({
   const move = () =>
     run(async () => {
       if (!(await onAddToCart(item))) return
-      await removeEntry()
+      // The item is in the cart, which has been said.
+      await removeEntry().catch(reportError)
       trackMoveToBag()
     })
   if (isBusy) return <LoadingProductListItem />

@@ -41,7 +41,7 @@ export const $cartItems = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.small,
-    height: 60,
+    minHeight: 60,
     marginVertical: spacing.large,
     paddingHorizontal: spacing.medium,
     backgroundColor: colors.systemBackgroundSecondary,

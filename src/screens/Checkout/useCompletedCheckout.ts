@@ -55,8 +55,11 @@ export function useCompletedCheckout(cart?: CartRecord) {
   })
   useDidDisappearEvent(() => {
     if (!isCompleted()) {
+      if (!cart) return
+      // It may have been changed meanwhile in another tab of the browser.
+      expectOrder()
       // An order that the app has not heard of has ended the cart all the same.
-      if (cart) refreshCart(dispatch).catch(reportError)
+      refreshCart(dispatch).catch(reportError)
       return
     }
     setCompleted(false)

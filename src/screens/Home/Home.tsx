@@ -4,6 +4,7 @@ import { ScreenVisibleProvider } from '@/components/ScreenVisible'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { Pager, TabBar, useTabState } from '@/components/TabBar'
 import { useRefreshControl } from '@/components/useRefreshControl'
+import { forEachShopper } from '@/features/recommendations'
 import { makeScreen } from '@/navigation'
 import { Discover } from './Discover'
 import { ForYou } from './ForYou'
@@ -66,4 +67,4 @@ function HomeScreen() {
   )
 }
 
-export const Home = makeScreen(HomeScreen)
+export const Home = makeScreen(forEachShopper(HomeScreen))

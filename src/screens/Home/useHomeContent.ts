@@ -1,7 +1,7 @@
 import { startTransition, useRef, useState } from 'react'
 import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { useDidAppearEvent } from '@/navigation'
-import { useHomeScreenCms } from '@/services/dato'
+import { refetchFailedContent, useHomeScreenCms } from '@/services/dato'
 import { NostoCampaigns, nostoDataSource } from '@/services/nosto'
 import { selectCart, selectCustomerId } from '@/store/selectors'
 import { useSessionRecovery } from '@/store/session/recovery'
@@ -47,6 +47,7 @@ export function useHomeContent() {
 
   const refreshHomeContent = async () => {
     refetch()
+    refetchFailedContent()
     recoverSession()
     visitWithCart()
   }

@@ -17,9 +17,9 @@ export function InfluencerHome() {
   const account = useAppSelector(selectAccount)
   const program = useInfluencerEnrollment(account)
   const { value: content } = useInfluencerCms()
-  const { enrollment, shopifyToken, loadingEnrollment, balanceData } = program
+  const { enrollment, loadingEnrollment, balanceData } = program
 
-  if (program.hasFailed) return <LoadFailure onRetry={program.retry} />
+  if (program.hasFailed) return <LoadFailure onRetry={() => program.fetchEnrollment(true)} />
   return (
     <>
       <InfluencerHeader
@@ -31,13 +31,8 @@ export function InfluencerHome() {
       />
       {!loadingEnrollment && (
         <>
-          {account && shopifyToken && enrollment ? (
-            <MemberSections
-              customerId={account.customerId}
-              shopifyToken={shopifyToken}
-              enrollment={enrollment}
-              program={program}
-            />
+          {account && enrollment ? (
+            <MemberSections member={account} enrollment={enrollment} program={program} />
           ) : (
             <>
               <JoinKvobaForm createEnrollment={program.createEnrollment} />

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native'
 import { Analytics } from '@/analytics'
 import { LoadFailure, ScreenLoader, ScreenWrapper, TopBar } from '@/components'
 import { Config } from '@/config'
-import { useShopifyJwt } from '@/features/ambassador'
 import { $webView, EmbeddedPage, useWebViewHistory } from '@/features/webView'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle, WebPageSource } from '@/platform/webPage'
@@ -12,6 +11,7 @@ import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import { serializeParams } from '@/utils/http'
 import { isIOS } from '@/utils/platform'
+import { useShopifyJwt } from './useShopifyJwt'
 
 type RouteData = { onClose: () => void }
 

@@ -9,9 +9,7 @@ import { iconRegistry } from '@/theme'
 import { useLivestreamMessages } from './useLivestreamMessages'
 
 const kLivePage = `${Config.kvoDomain}/pages/live`
-const kBlockedDomain = 'firebaseio.com'
-
-const blockIntrusivePopups = (url: string) => !url.includes(kBlockedDomain)
+const kBlockedOrigins = ['https://firebaseio.com', 'https://*.firebaseio.com']
 
 function LivestreamWebViewScreen() {
   const { source, ...settings } = useWebviewRouteData({ uri: kLivePage })
@@ -35,7 +33,7 @@ function LivestreamWebViewScreen() {
           {...settings}
           ref={page}
           source={source}
-          onShouldStart={blockIntrusivePopups}
+          blockedOrigins={kBlockedOrigins}
           onMessage={handleWindowMessage}
           onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
         />

@@ -1,4 +1,5 @@
-import { LoadFailure, ScreenWrapper } from '@/components'
+import { useEffect } from 'react'
+import { LoadFailure, ScreenWrapper, useScreenScroll, WriteFailure } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { OrderNotFoundError } from '@/services/shopify'
@@ -9,6 +10,7 @@ import { reportError, useComponentDidMount } from '@/utils'
 import { useAPIResultState } from '@/utils/results'
 import { OrderDetailsComponent } from './OrderDetailsComponent'
 import { OrderDetailsGhost } from './OrderDetailsGhost'
+import { $myOrderDetails } from './styles'
 
 type RouteData = { orderId: string }
 
@@ -33,10 +35,22 @@ function Order({ orderId }: { orderId: string }) {
   const dispatch = useAppDispatch()
   const order = useAppSelector((state) => selectOrderByResId(state, orderId))
   const [{ error }, run] = useAPIResultState<void>()
+  const { scrollToStart } = useScreenScroll()
   const load = () => run(fetchOrder(dispatch, orderId)).catch(reportError)
+  const hasFailed = error !== undefined
+  useEffect(() => {
+    if (hasFailed) scrollToStart({ animated: false })
+  }, [hasFailed, scrollToStart])
   useComponentDidMount(() => order || load())
 
-  if (order) return <OrderDetailsComponent order={order} onBackFromPortal={load} />
+  if (order) {
+    return (
+      <>
+        {hasFailed && <WriteFailure style={$myOrderDetails.failure} />}
+        <OrderDetailsComponent order={order} onBackFromPortal={load} />
+      </>
+    )
+  }
   if (error instanceof OrderNotFoundError) return <NotFoundComponent hasOwnTopBar />
   return error ? <LoadFailure onRetry={load} /> : <OrderDetailsGhost />
 }

@@ -46,7 +46,11 @@ export function OrderDetailsProductItem({ line, fulfillmentURL, canceledAt }: Pr
         />
         {brandInfo?.isLuxe && <Image source={iconRegistry.luxeTag} style={$item.luxeTag} />}
         <View style={$item.texts}>
-          <Text type="bodySm" text={brandInfo?.brand ? `${brandInfo.brand} ${line.title}` : line.title} />
+          <Text
+            type="bodySm"
+            text={brandInfo?.brand ? `${brandInfo.brand} ${line.title}` : line.title}
+            style={$item.wholeWidth}
+          />
           <View style={$item.prices}>
             <Text
               type={originalPrice ? 'bodySm' : 'bodySmSemiBold'}
@@ -60,7 +64,7 @@ export function OrderDetailsProductItem({ line, fulfillmentURL, canceledAt }: Pr
           {line.isFinalSale && (
             <Text type="captionMedium" tx="myOrderDetails.noReturns" style={$item.warning} />
           )}
-          <View>
+          <View style={$item.wholeWidth}>
             {variant?.title ? <Text type="bodySm" secondary text={variant.title} /> : null}
             <Text type="bodySm" secondary tx="common.quantityAbbrv" txOptions={{ quantity }} />
           </View>

@@ -14,6 +14,7 @@ export const $orderDetailsHeader = StyleSheet.create({
 
 export const $myOrderDetails = StyleSheet.create({
   container: { paddingHorizontal: spacing.medium, paddingBottom: spacing.large },
+  failure: { marginHorizontal: spacing.medium, marginTop: spacing.medium },
   block: { gap: spacing.extraSmall, marginTop: spacing.large },
   sum: { flexDirection: 'row', justifyContent: 'space-between', gap: spacing.medium },
   sumLabel: { flexShrink: 1 },
@@ -31,6 +32,8 @@ export const $orderDetailsProductItem = StyleSheet.create({
   noPicture: { marginHorizontal: spacing.extraSmall },
   luxeTag: { position: 'absolute', left: 0, top: kLinePicture.height - 21, width: 50, height: 21 },
   texts: { flex: 1, alignItems: 'flex-start', gap: spacing.tiny },
+  // Without it a browser lets a long word run out of the line.
+  wholeWidth: { alignSelf: 'stretch' },
   prices: { flexDirection: 'row', flexWrap: 'wrap', columnGap: spacing.extraSmall },
   warning: { color: colors.textError },
 })

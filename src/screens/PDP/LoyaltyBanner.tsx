@@ -9,7 +9,7 @@ import type { ProductRecord } from '@/types'
 
 const kNarrow = 400
 
-/** The points for what is chosen. Those of the last choice stay until the new ones are known. */
+/** The points for what is chosen. */
 export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; quantity: number }) {
   const { selectedVariant } = use(ProductOptionsContext)
   const isGuest = useAppSelector(selectIsGuest)
@@ -18,7 +18,7 @@ export function LoyaltyBanner({ product, quantity }: { product: ProductRecord; q
   return (
     <RewardsPotential
       potentialItem={potentialItem}
-      loading={!potentialItem && loading}
+      loading={loading}
       // The points and the campaign; on a narrow phone the link for guests takes a line of its own.
       ghostLines={isGuest && width <= kNarrow ? 3 : 2}
       // The section above ends with its own line.

@@ -10,7 +10,7 @@ import {
   useMembersGate,
   useRouteData,
 } from '@/navigation'
-import { findSeenProduct } from '@/store/seenProduct'
+import { findSeenProduct, findSeenVariant } from '@/store/seenProduct'
 import type { PDPRouteParams } from '@/types'
 import { PDPComponent } from './PDPComponent'
 import { PDPComponentGhost } from './PDPComponentGhost'
@@ -51,7 +51,7 @@ function PDPScreen() {
         <ScreenVisibleProvider>
           <PDPComponent
             product={product}
-            preselection={preselection}
+            preselection={preselection ?? findSeenVariant(product, preview)?.id}
             preview={preview}
             onPreviewLoad={() => setIsPreviewInPage(true)}
           />

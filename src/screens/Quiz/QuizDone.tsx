@@ -47,7 +47,7 @@ export function QuizDone({ endScreen, onPress, onLeave }: Props) {
 
 function GuestIncentive() {
   const activity = useAppSelector(selectGuestActivities).find(({ id }) => id === LoyaltyActivityId.STYLE_QUIZ)
-  if (!activity) return null
+  if (!activity?.points) return null
   return (
     <Text center>
       <Text secondary tx="quiz.endScreen.signInOrJoinTo" />

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react'
-import { fetchLoyaltyProfile, selectQuizActivity } from '@/store/loyalty'
+import { fetchLoyaltyProfile, selectQuizReward } from '@/store/loyalty'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { QuizEndScreenCode } from '@/types'
@@ -9,7 +9,7 @@ import { reportError } from '@/utils/errors'
 export function useEarnedPoints(isCompleted: boolean, origin?: QuizEndScreenCode) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
-  const isRewarded = useAppSelector(selectQuizActivity)?.isAvailableToUser
+  const isRewarded = useAppSelector(selectQuizReward) !== undefined
   const readPoints = useEffectEvent(() => {
     // The preferences screen reads them itself.
     if (!customerId || !isRewarded || origin === QuizEndScreenCode.SHOPPING_PREFERENCES) return

@@ -33,12 +33,15 @@ export function ActivityCard({ activity }: { activity: ShownActivity }) {
 
 const pointsText = (count: number) => translate('rewardsStatus.pointCountShort', { count })
 
+/** 50 times 1.1 would be 55.00000000000001. */
+const multiply = (points: number, factor: number) => Number((points * factor).toFixed(2))
+
 const titleOf = ({ type, points, bonusMultiplier }: ShownActivity) =>
   type === 'bonus_multiplier'
     ? translate('rewardsActivities.activityTitles.bonusMultiplier', {
         points: pointsText(bonusMultiplier ?? 0),
       })
-    : pointsText((points ?? 0) * (bonusMultiplier || 1))
+    : pointsText(multiply(points ?? 0, bonusMultiplier || 1))
 
 const lineOf = ({ isAvailableToUser, description, actionRequired, frequency }: ShownActivity) =>
   isAvailableToUser

@@ -24,14 +24,13 @@ export function RewardsTier({
       <View style={$rewards.section}>
         <Text type="subtitleSemiBold" accessibilityRole="header" tx="rewardsStatus.title" />
         {tier && <TierLogo tier={tier} />}
-        {next && !next.secret ? (
+        {(!next || next.secret) && <Text type="bodySm" tx="rewardsStatus.highestTier" />}
+        {next && !next.secret && nextTier?.pointsNeeded !== undefined && (
           <Text type="bodySm">
-            {translate('rewardsStatus.distanceToNextTier.pt1', { count: nextTier?.pointsNeeded ?? 0 })}
+            {translate('rewardsStatus.distanceToNextTier.pt1', { count: nextTier.pointsNeeded })}
             <Text type="bodySmSemiBold" text={next.name} />
             {translate('rewardsStatus.distanceToNextTier.pt2')}
           </Text>
-        ) : (
-          <Text type="bodySm" tx="rewardsStatus.highestTier" />
         )}
       </View>
       <RewardsCTA

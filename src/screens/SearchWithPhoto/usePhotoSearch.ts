@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Analytics } from '@/analytics'
 import { useCameraPermission, usePhotoLibraryPermission } from '@/features/permissions'
 import { translate } from '@/i18n'
-import { ModalName, ScreenName, useAppNavigation } from '@/navigation'
+import { ModalName, ScreenName, useAppNavigation, useIsInView } from '@/navigation'
 import { pickPhoto } from '@/platform/photoPicker'
 import { ErrorType, type ImageSearchQuery, KvoError } from '@/types'
 import { noop } from '@/utils/async'
@@ -16,6 +16,7 @@ export function usePhotoSearch() {
   const { push, showModal } = useAppNavigation()
   const [cameraStatus, askForCamera] = useCameraPermission()
   const [libraryStatus, askForLibrary] = usePhotoLibraryPermission()
+  const isInView = useIsInView()
   const [lacksCamera, setLacksCamera] = useState(false)
 
   const showSimilar = (query: ImageSearchQuery) =>
@@ -45,9 +46,8 @@ export function usePhotoSearch() {
       if (!mayOpen(libraryStatus) && !mayOpen(await askForLibrary())) return
       try {
         const photo = await pickPhoto()
-        if (!photo) return
-        const imagePreview = { uri: `data:image/jpeg;base64,${photo.base64}` }
-        search({ base64Image: photo.base64, imagePreview })
+        if (!photo || !isInView()) return
+        search({ base64Image: photo.base64, imagePreview: { uri: photo.uri } })
       } catch (cause) {
         reportError(new KvoError('ImagePicker', { cause, type: ErrorType.IGNORED }))
       }

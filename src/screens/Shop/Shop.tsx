@@ -1,6 +1,6 @@
 import { Analytics, branch, FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { ScreenWrapper } from '@/components'
-import { useNostoShopPage } from '@/features/recommendations'
+import { forEachShopper, useNostoShopPage } from '@/features/recommendations'
 import {
   type SearchResultItem,
   SearchScreen,
@@ -12,12 +12,14 @@ import { ContainerKeys, setStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
 import { Discovery } from './Discovery'
 import { ShopScreenHeader } from './ShopScreenHeader'
+import { useAssistantHint } from './useAssistantHint'
 
 /** Where every search begins. */
 function ShopScreen() {
   const { push } = useAppNavigation()
   const search = useSearchScreenContext()
   const [campaigns, isLoading] = useNostoShopPage()
+  const hint = useAssistantHint()
   const hasAssistant = useFeatureFlag(FeatureFlagKey.ENABLE_ASSISTANT, true)
 
   const openImageSearch = () => {
@@ -45,6 +47,7 @@ function ShopScreen() {
           openAssistantSearch={assistantHandler}
           openImageSearch={openImageSearch}
           openColorSearch={openColorSearch}
+          isHintDue={hint.isDue}
         />
         <ScreenWrapper scrollViewProps={{ keyboardDismissMode: 'on-drag' }}>
           {search.shouldShowSearchScreen ? (
@@ -55,7 +58,8 @@ function ShopScreen() {
               onResultPress={openResult}
             />
           ) : (
-            <Discovery campaign={campaigns?.youMightLike} loading={isLoading} />
+            // The hint above it would push it down.
+            !hint.isReading && <Discovery campaign={campaigns?.youMightLike} loading={isLoading} />
           )}
         </ScreenWrapper>
       </ScreenWrapper>
@@ -63,4 +67,4 @@ function ShopScreen() {
   )
 }
 
-export const Shop = makeScreen(ShopScreen)
+export const Shop = makeScreen(forEachShopper(ShopScreen))

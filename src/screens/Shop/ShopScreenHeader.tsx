@@ -4,12 +4,10 @@ import { branch } from '@/analytics'
 import { SearchBar, TooltipArrowSide } from '@/components'
 import { SearchScreenContext, ShoppingAssistantHint } from '@/features/search'
 import { translate } from '@/i18n'
-import { ScreenName, useAppNavigation, useDidDisappearEvent } from '@/navigation'
+import { ScreenName, useAppNavigation } from '@/navigation'
 import { colors, spacing } from '@/theme'
-import { ContainerKeys } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
 import { addToSearchHistory } from '@/utils/searchHistory'
-import { useStorageItem } from '@/utils/useStorageItem'
 import { SearchMethodPills } from './SearchMethodPills'
 
 type Props = {
@@ -17,20 +15,15 @@ type Props = {
   openAssistantSearch?: () => void
   openImageSearch: () => void
   openColorSearch: () => void
+  isHintDue: boolean
   contentContainerStyle?: StyleProp<ViewStyle>
 }
 
 /** The search field, and the other ways to search while it rests. */
-export function ShopScreenHeader({ contentContainerStyle, ...methods }: Props) {
+export function ShopScreenHeader({ isHintDue, contentContainerStyle, ...methods }: Props) {
   const { shouldShowSearchScreen, searchInput, handleSearchFocus, handleInputChange, handleCancelSearch } =
     use(SearchScreenContext)
   const { push } = useAppNavigation()
-  const [hasSeenHint, isReading, setHasSeenHint] = useStorageItem<boolean>(
-    ContainerKeys.HasSeenShoppingAssistantHint,
-  )
-  useDidDisappearEvent(() => {
-    setHasSeenHint(true).catch(reportError)
-  })
   const hasAssistant = methods.openAssistantSearch !== undefined
 
   const search = async () => {
@@ -58,7 +51,7 @@ export function ShopScreenHeader({ contentContainerStyle, ...methods }: Props) {
         onSubmit={search}
       />
       {!shouldShowSearchScreen && <SearchMethodPills assistantEnabled={hasAssistant} {...methods} />}
-      {!shouldShowSearchScreen && hasAssistant && !isReading && !hasSeenHint && (
+      {!shouldShowSearchScreen && hasAssistant && isHintDue && (
         <ShoppingAssistantHint
           textTx="shoppingAssistant.introducing"
           showIcon

@@ -50,7 +50,7 @@ function Exchange({ item: { question, answer, products, followUp, searchTerm } }
           data={products}
           hideFavoriteIndicator
           onItemPress={(product) => openProduct(product)}
-          onFinalCardCta={viewAll}
+          onFinalCardCta={searchTerm ? viewAll : undefined}
         />
       ) : null}
       {followUp ? <Text type="bodySm" text={followUp} style={$chat.inset} /> : null}

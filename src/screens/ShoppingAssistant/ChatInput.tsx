@@ -3,6 +3,7 @@ import { Image, StyleSheet, TextInput, View } from 'react-native'
 import Animated, { useAnimatedStyle, withTiming } from 'react-native-reanimated'
 import { Button, ButtonType, Touchable } from '@/components'
 import { translate } from '@/i18n'
+import { scaleText } from '@/platform/textSize'
 import { colors, iconRegistry, spacing, textStyle, timing, typography } from '@/theme'
 import { ResetModal } from './ResetModal'
 
@@ -13,6 +14,9 @@ type Props = {
   onSubmit: (text: string) => void
   onReset: () => void
 }
+
+/** Of the letters, with the shopper's text size: more does not fit the bar */
+const kMostGrowth = 1.3
 
 /** The bar in which the shopper asks, or starts over. */
 export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: Props) {
@@ -35,7 +39,7 @@ export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: 
           accessibilityLabel={placeholder}
           aria-disabled={disabled}
           editable={!disabled}
-          maxFontSizeMultiplier={1.3}
+          maxFontSizeMultiplier={kMostGrowth}
           placeholder={placeholder}
           placeholderTextColor={colors.textSecondary}
           returnKeyType="go"
@@ -48,7 +52,7 @@ export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: 
           }}
           onBlur={() => setIsFocused(false)}
           onSubmitEditing={send}
-          style={$chatInput.input}
+          style={scaleText($chatInput.input, { maxFontSizeMultiplier: kMostGrowth })}
         />
         <Button
           accessibilityTx="a11y.search.submitChat"

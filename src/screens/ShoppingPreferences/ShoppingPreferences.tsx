@@ -2,7 +2,7 @@ import { ScrollView, View } from 'react-native'
 import { ErrorAlertMessage, LoadFailure, ScreenWrapper, Spinner, SpinnerColorType, Text } from '@/components'
 import type { QuizRouteParams } from '@/features/quiz'
 import { makeScreen, ScreenName, useAppNavigation } from '@/navigation'
-import { selectQuizActivity } from '@/store/loyalty'
+import { selectQuizReward } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
 import { utilityStyles } from '@/theme'
 import { QuizEndScreenCode } from '@/types'
@@ -15,7 +15,7 @@ import { useShoppingPreferences } from './useShoppingPreferences'
 function ShoppingPreferencesScreen() {
   const { isLoading, hasFailed, hasPreferences, editData, retry } = useShoppingPreferences()
   const { askToReset, hasResetFailed } = useResetPreferences()
-  const activity = useAppSelector(selectQuizActivity)
+  const reward = useAppSelector(selectQuizReward)
   const { push } = useAppNavigation()
 
   const openQuiz = (edit?: QuizRouteParams) =>
@@ -28,8 +28,8 @@ function ShoppingPreferencesScreen() {
     if (!hasPreferences) {
       return (
         <ShoppingPrefsQuiz
-          showRewardMessage={activity?.isAvailableToUser}
-          points={activity?.points}
+          showRewardMessage={Boolean(reward?.points)}
+          points={reward?.points}
           takeQuiz={takeQuiz}
         />
       )

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react'
 import { createEditablePreferences } from '@/features/quiz'
 import { useQuizCms } from '@/services/dato'
-import { fetchLoyaltyProfile, selectQuizActivity } from '@/store/loyalty'
+import { fetchLoyaltyProfile, selectQuizReward } from '@/store/loyalty'
 import { fetchStylePreferences } from '@/store/personalization/personalizationActionFunctions'
 import { selectCustomerId, selectStylePreferences } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -12,7 +12,7 @@ export function useShoppingPreferences() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const preferences = useAppSelector(selectStylePreferences)
-  const isQuizRewarded = useAppSelector(selectQuizActivity)?.isAvailableToUser
+  const isQuizRewarded = useAppSelector(selectQuizReward) !== undefined
   const quiz = useQuizCms()
 
   const hasPreferences = Boolean(preferences.value?.hasPreferences)

@@ -2,6 +2,7 @@ import { NotFoundComponent } from '@/components/NotFound'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+import { parsePageAddress } from '@/platform/webPage'
 
 declare module '@/navigation/params' {
   interface Screens {
@@ -12,21 +13,24 @@ declare module '@/navigation/params' {
 /** Carriers' pages open these in the place of their own. */
 const kBlockedOrigins = ['https://connect.facebook.net']
 
-const blockIntrusivePopups = (url: string) => !kBlockedOrigins.some((origin) => url.startsWith(origin))
-
 /** Where a parcel is, and the returns portal. */
 function TrackingInfoScreen() {
   const params = useRouteData<WebViewParams>()
   const { source, ...settings } = useWebviewRouteData(params)
   const { updateTitle } = useAppNavigation()
+  const showTitle = (url: string) => {
+    // Whoever sent a link may lead anywhere, so the shopper is told where that is.
+    const title = params.openedByLink ? parsePageAddress(url)?.host : params.title
+    if (title) updateTitle(title)
+  }
   return (
     <ScreenWrapper disableScroll>
       {source ? (
         <EmbeddedPage
           source={source}
           privateBrowsing
-          onShouldStart={blockIntrusivePopups}
-          onStateChange={() => params.title && updateTitle(params.title)}
+          blockedOrigins={kBlockedOrigins}
+          onStateChange={({ url }) => showTitle(url)}
           {...settings}
         />
       ) : (

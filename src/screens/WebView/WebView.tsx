@@ -1,4 +1,4 @@
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { NotFoundComponent } from '@/components/NotFound'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { TopBar } from '@/components/TopBar'
@@ -11,7 +11,7 @@ import {
 } from '@/features/webView'
 import { translate } from '@/i18n'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
-import type { WebPageHandle } from '@/platform/webPage'
+import { parsePageAddress, type WebPageHandle } from '@/platform/webPage'
 import { iconRegistry } from '@/theme'
 
 declare module '@/navigation/params' {
@@ -25,8 +25,10 @@ function WebViewScreen() {
   const { source, ...settings } = useWebviewRouteData(params)
   const page = useRef<WebPageHandle>(null)
   const [setCanGoBack, goBack] = useWebViewHistory(page)
-  const pageTitle =
-    typeof params.title === 'string' ? params.title : translate('screenTitles.externalWebpage')
+  const [address, setAddress] = useState(source?.uri)
+  // Whoever sent a link may lead anywhere, so the shopper is told where that is.
+  const host = params.openedByLink && parsePageAddress(address)?.host
+  const pageTitle = params.title || host || translate('screenTitles.externalWebpage')
   return (
     <ScreenWrapper disableScroll safeAreaEdges={['top']}>
       <TopBar
@@ -39,7 +41,10 @@ function WebViewScreen() {
         <EmbeddedPage
           ref={page}
           source={source}
-          onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
+          onStateChange={({ canGoBack, url }) => {
+            setCanGoBack(canGoBack)
+            setAddress(url)
+          }}
           {...settings}
         />
       ) : (

@@ -1,20 +1,15 @@
-import { Config } from '@/config'
-import { cookies } from '@/platform/cookies'
-import { nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
-import { shopifyDataSource } from '@/services/shopify'
-import type { CustomerInput, CustomerRecord } from '@/types'
+import { isShopifyError, shopifyDataSource } from '@/services/shopify'
+import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
-import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import { asyncAction, createNewest, type Dispatch } from '@/utils/results'
-import { releaseCart } from '../cart/cartActionFunctions'
+import { createWriter } from '@/utils/writer'
 import { changeCustomer, customerAction } from '../customerAction'
-import { StoreFlag, setStoreFlag } from '../flags/flagsSlice'
-import { logoutLoyalty } from '../loyalty/loyaltyActionFunctions'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
-import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
-import { clearIdentities } from '../session/identities'
+import { selectAccountEmail } from '../selectors'
+import { eraseTraces, forgetCustomer } from '../session/forgetCustomer'
 import { loadUserData } from '../session/loadUserData'
+import { appStore } from '../store'
 import { accountActions } from './accountSlice'
 
 /** Forgets the customer on this device alone. */
@@ -27,22 +22,25 @@ const deleteTokens = async () =>
     ]),
   )
 
-/** Lets go of all that belonged to the customer who was here. The lines of the cart stay. */
-async function forgetCustomer(dispatch: Dispatch) {
-  setStoreFlag(dispatch, StoreFlag.UPDATED_PASSWORD, false)
-  const resets = [
-    logoutLoyalty(dispatch),
-    releaseCart(dispatch),
-    fetchStylePreferences(dispatch),
-    nostoDataSource.fetchSession(undefined, undefined, true),
-    clearIdentities(),
-    cleanShopfiyCookies(),
-  ]
-  reportAllSettledErrors('logout', await Promise.allSettled(resets))
+/** Makes room for the customer whom the service has just accepted. */
+async function replaceShopper(dispatch: Dispatch, wasCustomer: boolean) {
+  changeCustomer()
+  // A guest may have asked for deal alerts under any address.
+  if (!wasCustomer) return dispatch({ type: loyaltyActions.forgetPreferences })
+  dispatch({ type: accountActions.logout.done, value: true })
+  await partnerDataSource.deleteShopifyJwt()
+  forgetCustomer(dispatch).catch(reportError)
+}
+
+async function putEmailOnCart(email: string) {
+  // By now the lines may lie in another cart than the caller knew.
+  const cartId = await shopifyDataSource.getCartId()
+  if (!cartId || (await shopifyDataSource.isCartLeftBehind())) return
+  await shopifyDataSource.setCustomerInfo({ cartId, email })
 }
 
 /** A refused sign-in changes nothing: whoever was signed in stays so. */
-export async function login(
+export function login(
   dispatch: Dispatch,
   email: string,
   password: string,
@@ -50,36 +48,23 @@ export async function login(
   trackingConsent?: unknown,
   cartId?: string,
 ): Promise<CustomerRecord> {
-  dispatch({ type: accountActions.login.start })
-  let session: StoredCustomerToken | undefined
-  try {
+  const signIn = async () => {
     const former = await shopifyDataSource.persistentStorage.getToken()
-    session = await shopifyDataSource.login(email, password)
-    changeCustomer()
-    if (former) {
-      dispatch({ type: accountActions.logout.done, value: true })
-      await partnerDataSource.deleteShopifyJwt()
-      await forgetCustomer(dispatch)
-    } else {
-      // A guest may have asked for deal alerts under any address.
-      dispatch({ type: loyaltyActions.forgetPreferences })
+    const session = await shopifyDataSource.login(email, password)
+    try {
+      await replaceShopper(dispatch, Boolean(former))
+      await shopifyDataSource.persistentStorage.setEmail(email)
+      const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
+      if (!customer) throw new Error('[post-login] Failed to fetch account')
+      if (cartId) await putEmailOnCart(email).catch(reportError)
+      return customer
+    } catch (error) {
+      // Without this, a sign-in that was shown as failed would hold after the next start.
+      await logout(dispatch, true)
+      throw error
     }
-    await shopifyDataSource.persistentStorage.setEmail(email)
-    const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
-    if (!customer) throw new Error('[post-login] Failed to fetch account')
-    // By now the lines may lie in another cart than the caller knew.
-    const ownCartId = cartId && (await shopifyDataSource.getCartId())
-    if (ownCartId && !(await shopifyDataSource.isCartLeftBehind())) {
-      await shopifyDataSource.setCustomerInfo({ cartId: ownCartId, email }).catch(reportError)
-    }
-    dispatch({ type: accountActions.login.done })
-    return customer
-  } catch (error) {
-    // Without this, a sign-in that was shown as failed would hold after the next start.
-    if (session) await logout(dispatch, true)
-    dispatch({ type: accountActions.login.fail, error })
-    throw error
   }
+  return asyncAction(signIn(), accountActions.login, dispatch)
 }
 
 /** False when the service refuses: the customer then stays signed in. */
@@ -94,11 +79,22 @@ export async function logout(dispatch: Dispatch, skipServer = false) {
   return isSignedOut
 }
 
-/** Drops the shop's own session from web pages shown in the app. */
-export async function cleanShopfiyCookies() {
-  await cookies.remove(Config.kvoDomain, '_secure_session_id')
-  await cookies.remove(Config.kvoDomain, 'loyaltyUser')
+/** The service has ended the session, and the client has forgotten it: the rest is as with a sign-out. */
+export async function endSession(dispatch: Dispatch) {
+  changeCustomer()
+  dispatch({ type: accountActions.logout.done, value: true })
+  await forgetCustomer(dispatch)
 }
+
+/** The account was made, but the sign-in to it has failed. */
+export class NotSignedInError extends KvoError {
+  override name = 'NotSignedInError'
+  constructor(cause: unknown) {
+    super('createAccount', { cause })
+  }
+}
+
+const registrations = createWriter(isShopifyError)
 
 export function createAccount(
   dispatch: Dispatch,
@@ -106,24 +102,54 @@ export function createAccount(
   trackingConsent?: unknown,
   cartId?: string,
 ): Promise<CustomerRecord> {
+  const { email, password } = input
   const register = async () => {
-    const record = { login: input.email, lastName: '', ...input }
-    await shopifyDataSource.register(record)
-    return login(dispatch, record.email, record.password, true, trackingConsent, cartId)
+    await registrations<unknown>(
+      () => shopifyDataSource.register({ login: email, lastName: '', ...input }),
+      () => shopifyDataSource.findToken(email, password),
+    )
+    try {
+      return await login(dispatch, email, password, true, trackingConsent, cartId)
+    } catch (error) {
+      // The sign-in form begins with it.
+      await shopifyDataSource.persistentStorage.setEmail(email).catch(reportError)
+      throw new NotSignedInError(error)
+    }
   }
   return asyncAction(register(), accountActions.createAccount, dispatch)
 }
+
+const deletions = createWriter()
 
 /** False without a session, in which nothing can be deleted. */
 export async function deleteAccount(dispatch: Dispatch, customerId: string) {
   const session = await shopifyDataSource.persistentStorage.getToken()
   if (!session) return false
-  await partnerDataSource.deleteAccount(customerId, session.token)
+  const isDeleted = await deletions(
+    async () => {
+      // Asked for first: afterwards, a session that has ended tells of the deletion.
+      if (!(await shopifyDataSource.fetchAccount())) return false
+      await partnerDataSource.deleteAccount(customerId, session.token)
+      return true
+    },
+    async () => !(await shopifyDataSource.isAccepted(session.token)) || undefined,
+  )
+  if (!isDeleted) return false
+  await eraseTraces(dispatch)
   return logout(dispatch, true)
 }
 
+const profileChanges = createWriter(isShopifyError)
+
 export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
-  await customerAction(shopifyDataSource.updateAccount(input), accountActions.updateAccount, dispatch)
+  const change = profileChanges(
+    () => shopifyDataSource.updateAccount(input),
+    async () => {
+      const held = await shopifyDataSource.fetchAccount()
+      return held?.firstName === input.firstName && held?.lastName === input.lastName ? held : undefined
+    },
+  )
+  await customerAction(change, accountActions.updateAccount, dispatch)
 }
 
 const kDefaultPageSize = 10
@@ -144,16 +170,21 @@ export async function fetchOrder(dispatch: Dispatch, orderId: string) {
   await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)
 }
 
+const passwordChanges = createWriter(isShopifyError)
+
 /** True once the password is changed. */
 export async function updatePassword(
   dispatch: Dispatch,
   currentPassword: string,
   newPassword: string,
 ): Promise<true | undefined> {
-  const change = shopifyDataSource.updatePassword(currentPassword, newPassword)
+  const email = selectAccountEmail(appStore.getState()) ?? ''
+  const change = passwordChanges(
+    () => shopifyDataSource.updatePassword(currentPassword, newPassword),
+    () => shopifyDataSource.resumeSession(email, newPassword),
+  )
   try {
-    await asyncAction(change, accountActions.updatePassword, dispatch)
-    return true
+    return await asyncAction(change, accountActions.updatePassword, dispatch)
   } catch (error) {
     reportError(error)
     return undefined

@@ -1,3 +1,4 @@
+import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
@@ -20,18 +21,6 @@ const countAfter = async () => (await fetchCart(dispatch)).itemCount ?? 0
 
 const shown = () => getState().cart.data.value?.items.map(({ quantity }) => quantity)
 const operations = async () => (await sandbox.requests('commerce')).map(({ operation }) => operation)
-
-/** The service carries out the next request, but its answer does not arrive. */
-function loseNextAnswer(operation: string, meanwhile?: () => Promise<void>) {
-  const realFetch = globalThis.fetch
-  const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
-    const answer = await realFetch(address, request)
-    if (!String(request?.body).includes(`"operationName":"${operation}"`)) return answer
-    spy.mockRestore()
-    await meanwhile?.()
-    throw new Error('No answer')
-  })
-}
 
 beforeEach(async () => {
   await resetCart(dispatch)
@@ -133,18 +122,35 @@ test('a cart that expired while the app was resting goes to the checkout as a ne
   expect(shown()).toEqual([2])
 })
 
-test('what was ordered does not come back, unlike what was only taken to the checkout', async () => {
+test('what was ordered does not come back, however late the order is made', async () => {
+  const visitCheckout = async () => {
+    await expectOrder()
+    await refreshCart(dispatch)
+  }
   await add(10401, 1)
-  expectOrder()
-  await refreshCart(dispatch)
+  await visitCheckout()
   await sandbox.reset()
   await add(11501, 1)
-  expect(await countAfter()).toBe(2)
+  expect(shown()).toEqual([1])
 
-  expectOrder()
+  // Between the look at the cart and its change
+  await visitCheckout()
+  loseNextAnswer('cartLinesAdd', () => sandbox.reset())
+  await add(11601, 2)
+  expect(shown()).toEqual([2])
+
+  await visitCheckout()
   await sandbox.reset()
+  expect((await confirmCart(dispatch)).items).toEqual([])
+})
+
+test('a cart that was changed after its checkout was not ordered', async () => {
+  await add(10401, 1)
+  await expectOrder()
   await add(11501, 1)
-  expect(await countAfter()).toBe(1)
+  await sandbox.reset()
+  await add(11601, 1)
+  expect(shown()).toEqual([1, 1, 1])
 
   await resetCart(dispatch)
   expect(await countAfter()).toBe(0)

@@ -5,6 +5,7 @@
 import { shopifyDataSource } from '@/services/shopify'
 import type { CartItemRecord, CartRecord } from '@/types'
 import { createQueue } from '@/utils/async'
+import { reportError } from '@/utils/errors'
 
 export type CartChange = {
   /** `shown` is the cart that the shopper had before their eyes; it may be older than `cart`. */
@@ -22,7 +23,6 @@ let known: CartRecord | undefined
 /** False while the service may hold something else. */
 let isCertain = false
 let seenAt = 0
-let isAtCheckout = false
 /** By its variant a line is found again in the cart that has taken the place of its own. */
 const variantsOfLines = new Map<string, string | undefined>()
 
@@ -39,7 +39,6 @@ function accept(cart: CartRecord) {
   known = cart
   isCertain = true
   seenAt = Date.now()
-  isAtCheckout = false
   return cart
 }
 
@@ -51,6 +50,24 @@ const withoutCustomer = ({ customerInfo, webviewCheckoutUrl, tax, ...cart }: Car
 
 const lineRequest = ({ variant, product, quantity }: CartItemRecord) =>
   variant ? [{ variantId: variant.id, product, quantity }] : []
+
+const { persistentStorage } = shopifyDataSource
+
+/**
+ * Once a cart was at its checkout, its order may be made later than anybody looks: should the cart be gone then, it was
+ * ordered. Only a change that the service accepts ends the doubt. It is stored, since the shopper may order in another
+ * tab of the browser.
+ */
+async function expectOrderOfKnown() {
+  if (known?.id) await persistentStorage.setCheckoutCartId(known.id)
+}
+
+const mayBeOrdered = async ({ id }: CartRecord) =>
+  id !== undefined && id === (await persistentStorage.getCheckoutCartId())
+
+async function endDoubt(changed: CartRecord) {
+  if (await mayBeOrdered(changed)) await persistentStorage.deleteCheckoutCartId()
+}
 
 /** The stored cart as the service has it; nothing when it is gone. */
 async function look(): Promise<CartRecord | undefined> {
@@ -65,7 +82,8 @@ async function read(): Promise<CartRecord> {
   const isLeft = await shopifyDataSource.isCartLeftBehind()
   if (cart && !isLeft) return cart
 
-  const lines = (!isAtCheckout && known?.items.flatMap(lineRequest)) || []
+  const isOrdered = !cart && known && (await mayBeOrdered(known))
+  const lines = (!isOrdered && known?.items.flatMap(lineRequest)) || []
   isCertain = false
   return accept(await shopifyDataSource.restoreCart(lines))
 }
@@ -78,18 +96,24 @@ async function certainCart(): Promise<CartRecord> {
   }
   const isStored = !known?.id || known.id === (await shopifyDataSource.getCartId())
   const isRecent = Date.now() - seenAt < kTrustedFor
-  return known && isCertain && isStored && isRecent ? known : read()
+  const isSure = isCertain && isStored && isRecent
+  return known && isSure && !(await mayBeOrdered(known)) ? known : read()
 }
 
 async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> {
   const shown = known
   const before = await certainCart()
   try {
-    return accept(await change.send(before, shown ?? before))
+    const after = accept(await change.send(before, shown ?? before))
+    if (after !== before) await endDoubt(after)
+    return after
   } catch (error) {
     isCertain = false
     const after = await look()
-    if (after && change.isDone(before, after)) return after
+    if (after && change.isDone(before, after)) {
+      await endDoubt(after)
+      return after
+    }
     // A request that was given up may still reach the service.
     isCertain = false
     const hasExpired = before.id && !after
@@ -126,12 +150,11 @@ export const settleCart = (onNews: OnNews) =>
   }, onNews)
 
 /** The cart has served: nothing of it comes back. */
-export const forgetCart = () => queue(async () => accept(await shopifyDataSource.resetCart()))
-
-/** The cart goes to the checkout. Should the service drop it now, that was an order, unless it is seen again before. */
-export function expectOrder() {
+export const forgetCart = () =>
   queue(async () => {
-    isAtCheckout = true
-    isCertain = false
+    await expectOrderOfKnown()
+    return accept(await shopifyDataSource.resetCart())
   })
-}
+
+/** The cart goes to the checkout. */
+export const expectOrder = () => queue(expectOrderOfKnown).catch(reportError)

@@ -20,16 +20,21 @@ function random() {
 const pick = <T>(list: readonly T[]) => list[Math.floor(random() * list.length)]!
 const gid = (variant: number) => createGid('ProductVariant', variant)
 
-// The network, which loses requests and answers about the cart and lets carts expire.
+// The network, which loses requests and answers about the cart and lets carts expire or end by an order.
 const realFetch = globalThis.fetch
 const expired = new Set<string>()
+const ordered = new Set<string>()
+/** Orders that are made only when the app tries to change their cart */
+const lateOrders = new Set<string>()
+const isGone = (id: string) => expired.has(id) || (ordered.has(id) && !lateOrders.has(id))
 let faultRate = 0
 let faults: string[] = []
 async function unreliableFetch(address: Parameters<typeof fetch>[0], request?: RequestInit) {
   const text = String(request?.body)
   const operation = /"operationName":"(cart\w+)"/.exec(text)?.[1]
   if (!operation) return realFetch(address, request)
-  const body = text.replace(/gid:\/\/shopify\/Cart\/\w+/, (id) => (expired.has(id) ? `${id}0` : id))
+  if (operation !== 'cartById') lateOrders.clear()
+  const body = text.replace(/gid:\/\/shopify\/Cart\/\w+/, (id) => (isGone(id) ? `${id}0` : id))
   if (random() >= faultRate) return realFetch(address, { ...request, body })
   faults.push(operation)
   if (random() < 0.6) await (await realFetch(address, { ...request, body })).text()
@@ -46,6 +51,7 @@ function startApp() {
   Object.assign(globalThis, (globalThis as any).nodeNetwork, { fetch: unreliableFetch })
   return {
     ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
+    ...(require('./cartKeeper') as typeof import('./cartKeeper')),
     ...(require('../account/accountActionFunctions') as typeof import('../account/accountActionFunctions')),
     ...(require('../session/loadUserData') as typeof import('../session/loadUserData')),
     ...(require('../store') as typeof import('../store')).appStore,
@@ -61,9 +67,10 @@ const shownCart = (): CartRecord | undefined => app.getState().cart.data.value
 const shown = () =>
   countsOf((shownCart()?.items ?? []).map(({ variant, quantity }) => ({ id: variant?.id, quantity })))
 
-/** The stored cart as its checkout would sell it; of one that is gone, the lines that the app has to keep. */
+/** The stored cart as its checkout would sell it; of one that has expired, the lines that the app has to keep. */
 async function truth() {
   const id = await app.client.getCartId()
+  if (ordered.has(id ?? shownCart()?.id ?? '')) return { id, counts: countsOf([]) }
   if (!id || expired.has(id)) return { id, counts: shown() }
   const query = `{ cart(id: "${id}") { buyerIdentity { email customer { email } }
     lines(first: 9) { edges { node { quantity merchandise { ... on ProductVariant { id } } } } } } }`
@@ -72,6 +79,7 @@ async function truth() {
     id,
     counts: countsOf(lines.edges.map(({ node }: any) => ({ ...node, ...node.merchandise }))),
     buyers: [buyerIdentity.email, buyerIdentity.customer?.email].filter(Boolean),
+    isLeft: await app.client.isCartLeftBehind(),
   }
 }
 
@@ -96,7 +104,7 @@ function choosePress(variants: number[], held: Counts, isAlone: boolean): Press 
     name: `${kind} ${variant} ${quantity}`,
     run,
     outcomes,
-    mayBeRefused: needs.some((one) => soldOut.has(one)) || (kind === 'number' && !held[variant]),
+    mayBeRefused: needs.some((one) => soldOut.has(one)) || (kind !== 'add' && !held[variant]),
   })
   const { dispatch } = app
   if (kind === 'remove') return press(() => app.removeCartItem(dispatch, lineId!), [{ [variant]: 0 }], [])
@@ -119,6 +127,16 @@ function choosePress(variants: number[], held: Counts, isAlone: boolean): Press 
 const mishaps = {
   async expireCart() {
     expired.add((await app.client.getCartId()) ?? '')
+  },
+  /** The shopper leaves the checkout while the order is still being made. */
+  async order() {
+    faultRate = 0
+    const { id } = await app.confirmCart(app.dispatch)
+    if (!id) return
+    await app.expectOrder()
+    await app.refreshCart(app.dispatch)
+    ordered.add(id)
+    if (random() < 0.5) lateOrders.add(id)
   },
   async endSession() {
     const customerAccessToken = await app.client.getCustomerToken()
@@ -154,9 +172,12 @@ async function takeStep(violate: (text: string) => void) {
   const isAlone = products.length === 1 && !errand
   const presses = products.flatMap((variants) => choosePress(variants, before.counts, isAlone) ?? [])
 
+  // Whether the cart of a customer who leaves is just being ordered, nobody can say.
+  if (errand) lateOrders.clear()
   faults = []
   faultRate = pick([0, 0.3, 0.6])
   const [, ...results] = await Promise.allSettled([errand?.(), ...presses.map(({ run }) => run())])
+  lateOrders.clear()
   const after = await truth()
   const isOpen = faults.includes('cartById')
   const story = JSON.stringify({
@@ -184,7 +205,7 @@ async function takeStep(violate: (text: string) => void) {
     if (!counts.includes(after.counts[one])) violate(`${one} is not as told: ${story}`)
   }
   // The cart of a customer who has left is replaced too.
-  const mayBeReplaced = faults.length > 0 || errand || expired.has(before.id ?? '') || before.buyers?.length
+  const mayBeReplaced = faults.length > 0 || errand || isGone(before.id ?? '') || before.isLeft
   if (before.id && before.id !== after.id && !mayBeReplaced) violate(`makes another cart: ${story}`)
   const isShown = (counts: Counts) => kVariants.every((one) => shown()[one] === counts[one])
   if (presses.length > 0 && !isOpen && !isShown(after.counts)) violate(`shows another cart: ${story}`)

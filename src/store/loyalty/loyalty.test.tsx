@@ -138,7 +138,14 @@ test('a product asks for its points once for each choice, and the last choice co
   expect(result.current[0]?.points).toBe(520)
   expect(await asked()).toEqual(['1', '2'])
 
-  await sandbox.fault({ service: 'partner', status: 500, times: 1 })
+  await sandbox.fault({ service: 'partner', hold: true })
   await rerender({ quantity: 3 })
-  await waitFor(() => expect(result.current[0]).toBeUndefined())
+  expect(result.current[0]).toBeUndefined()
+  await sandbox.endFaults()
+  await waitFor(() => expect(result.current[0]?.points).toBe(780))
+
+  await sandbox.fault({ service: 'partner', status: 500, times: 1 })
+  await rerender({ quantity: 4 })
+  await waitFor(async () => expect(await asked()).toHaveLength(4))
+  expect(result.current[0]).toBeUndefined()
 })

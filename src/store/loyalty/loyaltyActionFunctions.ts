@@ -2,28 +2,70 @@ import { partnerDataSource } from '@/services/partner'
 import {
   type CustomerLoyalty,
   type CustomerRecord,
+  ErrorType,
+  KvoError,
   LoyaltyActivityId,
   LoyaltySocialNetwork,
   type PushChannel,
 } from '@/types'
+import { createQueue } from '@/utils/async'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
 import { asyncAction, type Dispatch } from '@/utils/results'
+import { createWriter } from '@/utils/writer'
 import { customerAction } from '../customerAction'
+import { recordRequests } from '../recordRequests'
+import { selectAccount } from '../selectors'
+import { appStore } from '../store'
 import { fetchLoyaltyPreferences } from './emailPreferences'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
+import { selectLoyaltyProfile } from './selectors'
+
+const memberships = createWriter()
+const profileRequests = recordRequests(loyaltyActions.fetchProfile, loyaltyActions.updateProfile)
+
+const enrollments = createQueue()
+let enrolledId: string | undefined
+
+/** Whoever joins the shop joins the rewards program too, once. */
+export const joinProgram = (customer: CustomerRecord) =>
+  enrollments(async () => {
+    if (enrolledId === customer.customerId) return
+    await partnerDataSource.register(customer)
+    enrolledId = customer.customerId
+  })
+
+const isNoMember = (error: unknown) => error instanceof KvoError && error.extras.statusCode === 404
+
+/** Where joining the program has failed, the next look at the profile makes up for it. */
+async function readProfile(customerId: string): Promise<CustomerLoyalty> {
+  try {
+    return await partnerDataSource.fetchCustomerLoyalty(customerId)
+  } catch (error) {
+    const customer = selectAccount(appStore.getState())
+    if (!isNoMember(error) || customer?.customerId !== customerId) throw error
+    await joinProgram(customer)
+    return partnerDataSource.fetchCustomerLoyalty(customerId)
+  }
+}
 
 export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
-  customerAction(partnerDataSource.fetchCustomerLoyalty(customerId), loyaltyActions.fetchProfile, dispatch)
+  profileRequests.read(dispatch, () => readProfile(customerId))
 
-export async function updateLoyaltyProfile(
+export const updateLoyaltyProfile = (
   dispatch: Dispatch,
   customerId: string,
-  changes: Partial<CustomerLoyalty>,
-) {
-  const update = partnerDataSource.updateCustomerLoyalty(customerId, changes)
-  await customerAction(update, loyaltyActions.updateProfile, dispatch)
-}
+  changes: Pick<CustomerLoyalty, 'hasOptedOut'>,
+) =>
+  profileRequests.write(dispatch, () =>
+    memberships(
+      () => partnerDataSource.updateCustomerLoyalty(customerId, changes),
+      async () => {
+        const profile = await partnerDataSource.fetchCustomerLoyalty(customerId)
+        return profile.hasOptedOut === changes.hasOptedOut ? profile : undefined
+      },
+    ),
+  )
 
 export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
   await asyncAction(partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
@@ -44,37 +86,53 @@ export async function deletePushSubscription(dispatch: Dispatch, channel: PushCh
   await customerAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
 }
 
-/** Points, activities and tier may change with what was written, so the profile is read again. The write alone decides. */
-async function writeAndReadProfile(dispatch: Dispatch, customerId: string, write: Promise<unknown>) {
-  await write
-  await fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
-}
+const earnings = createWriter()
 
-export const updateLoyaltyBirthday = (dispatch: Dispatch, customerId: string, birthday: string) =>
-  writeAndReadProfile(dispatch, customerId, partnerDataSource.setCustomerBirthday(customerId, birthday))
+/**
+ * Does what earns a member points. That closes its activity, by which one can tell that it was done. The write alone
+ * decides, and the profile is read again for its points, activities and tier.
+ */
+const earn =
+  <Entries extends unknown[]>(
+    activityId: LoyaltyActivityId | undefined,
+    send: (customerId: string, ...entries: Entries) => Promise<unknown>,
+  ) =>
+  async (dispatch: Dispatch, customerId: string, ...entries: Entries) => {
+    const isOpen = (profile?: CustomerLoyalty) =>
+      profile?.eligibleActivities.some(({ id, isAvailableToUser }) => id === activityId && isAvailableToUser)
+    const wasOpen = isOpen(selectLoyaltyProfile(appStore.getState()))
+    await earnings<unknown>(
+      () => send(customerId, ...entries).then(() => true),
+      async () => (wasOpen && !isOpen(await fetchLoyaltyProfile(dispatch, customerId))) || undefined,
+    )
+    await fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  }
 
-export const updateLoyaltyAnniversary = (dispatch: Dispatch, customerId: string, anniversary: string) =>
-  writeAndReadProfile(dispatch, customerId, partnerDataSource.setCustomerAnniversary(customerId, anniversary))
+export const updateLoyaltyBirthday = earn(LoyaltyActivityId.BIRTHDAY, (customerId, birthday: string) =>
+  partnerDataSource.setCustomerBirthday(customerId, birthday),
+)
 
-export const createSmsSubscription = (
-  dispatch: Dispatch,
-  customerId: string,
-  number: string,
-  countryCode: string,
-) =>
-  writeAndReadProfile(
-    dispatch,
-    customerId,
+export const updateLoyaltyAnniversary = earn(
+  LoyaltyActivityId.ANNIVERSARY,
+  (customerId, anniversary: string) => partnerDataSource.setCustomerAnniversary(customerId, anniversary),
+)
+
+export const createSmsSubscription = earn(
+  LoyaltyActivityId.SMS,
+  (customerId, number: string, countryCode: string) =>
     partnerDataSource.createCustomerSmsSubscription(customerId, number, countryCode),
+)
+
+const follow = (network: LoyaltySocialNetwork, activityId?: LoyaltyActivityId) =>
+  earn(activityId, (customerId, handle: string) =>
+    partnerDataSource.applySocialFollow(customerId, network, handle),
   )
 
-const follow = (network: LoyaltySocialNetwork) => (dispatch: Dispatch, customerId: string, handle: string) =>
-  writeAndReadProfile(dispatch, customerId, partnerDataSource.applySocialFollow(customerId, network, handle))
-
-export const followOnInstagram = follow(LoyaltySocialNetwork.INSTA)
+export const followOnInstagram = follow(LoyaltySocialNetwork.INSTA, LoyaltyActivityId.SOCIAL_INSTA)
 export const followOnTwitter = follow(LoyaltySocialNetwork.TWITTER)
 
-async function loadProfile(dispatch: Dispatch, customerId: string, token?: string) {
+/** Signing in to the app earns points, which a member may still have open. */
+export async function loadLoyaltyProfile(dispatch: Dispatch, customerId: string, token?: string) {
   const { eligibleActivities } = await fetchLoyaltyProfile(dispatch, customerId)
   const mobileLogin = eligibleActivities.find(({ id }) => id === LoyaltyActivityId.MOBILE_LOGIN)
   if (!token || !mobileLogin?.isAvailableToUser) return
@@ -82,16 +140,22 @@ async function loadProfile(dispatch: Dispatch, customerId: string, token?: strin
   await fetchLoyaltyProfile(dispatch, customerId)
 }
 
-async function loadPreferences(dispatch: Dispatch, customerEmail?: string) {
-  const email = customerEmail || (await getStorageItem<string>(ContainerKeys.AlertDealsEmail))
-  if (email) await fetchLoyaltyPreferences(dispatch, email)
+/** Of a guest, the service knows the address that they gave for deal alerts. */
+export async function loadEmailPreferences(dispatch: Dispatch, customer?: CustomerRecord) {
+  const email = customer ? customer.email : await getStorageItem<string>(ContainerKeys.AlertDealsEmail)
+  try {
+    if (email) await fetchLoyaltyPreferences(dispatch, email)
+  } catch (error) {
+    // Many have no marketing profile, which is no failure.
+    if (!(error instanceof KvoError) || error.type !== ErrorType.IGNORED) throw error
+  }
 }
 
 /** Loads what the program knows of a member, or of a guest who asked for deal alerts. */
 export async function fetchLoyaltyUserData(dispatch: Dispatch, customer?: CustomerRecord, token?: string) {
   await Promise.all([
-    customer?.customerId && loadProfile(dispatch, customer.customerId, token),
-    loadPreferences(dispatch, customer?.email),
+    customer?.customerId && loadLoyaltyProfile(dispatch, customer.customerId, token),
+    loadEmailPreferences(dispatch, customer),
   ])
 }
 

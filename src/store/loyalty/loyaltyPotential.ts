@@ -23,22 +23,26 @@ export type PotentialItem = Partial<LoyaltyPotentialItem> & {
   cartDisplay?: string
 }
 
+type Answer = { query: string; potential: ProductLoyaltyPotential }
+
 /** Asks what the products would earn, again only when they or the customer are others. */
 export function useProductLoyaltyPotential(products: ProductPotentialEntry[]) {
   const userId = useAppSelector(selectCustomerId)
-  const [{ value, loading, error }, run] = useAPIResultState<ProductLoyaltyPotential>({ loading: true })
+  const [{ value: answer, error }, run] = useAPIResultState<Answer>()
   const query = JSON.stringify([userId, products])
 
-  const ask = useEffectEvent((_query: string, signal: AbortSignal) => {
-    run(partnerDataSource.fetchProductPotential({ userId, products }, signal)).catch(reportError)
+  const ask = useEffectEvent((asked: string, signal: AbortSignal) => {
+    const pending = partnerDataSource.fetchProductPotential({ userId, products }, signal)
+    run(pending.then((potential) => ({ query: asked, potential }))).catch(reportError)
   })
   useEffect(() => {
     const cancellation = new AbortController()
     ask(query, cancellation.signal)
     return () => cancellation.abort()
   }, [query])
-  // What is left beside a failure are the points of other products.
-  return [error ? undefined : value, loading] as const
+  // The last answer may tell of other products.
+  const potential = answer?.query === query ? answer.potential : undefined
+  return [potential, !potential && !error] as const
 }
 
 /** Nothing for a product that the program does not know well enough to tell its points. */
@@ -60,8 +64,7 @@ function productItem(
   potential?: ProductLoyaltyPotential,
   campaign?: LoyaltyCampaign,
 ): PotentialItem | undefined {
-  // Until the answer for another variant is here, that for the one before stands.
-  const item = variantId && (potential?.items[variantId] ?? Object.values(potential?.items ?? {})[0])
+  const item = variantId && potential?.items[variantId]
   if (!item) return undefined
   const { points, originalPoints, transaction } = potential ?? {}
   const total = { ...item, points, originalPoints }

@@ -4,12 +4,23 @@ import type { RootState } from '../rootReducer'
 export const selectLoyaltyProfile = (state: RootState) => state.loyalty.profile.value
 export const selectLoyaltyProfileLoading = (state: RootState) => state.loyalty.profile.loading
 export const selectLoyaltyProfileError = (state: RootState) => state.loyalty.profile.error
+/** Who has left the program still has a profile there, with points and rewards that are of no use to them. */
+const selectMembership = (state: RootState) => {
+  const profile = selectLoyaltyProfile(state)
+  return profile?.hasOptedOut ? undefined : profile
+}
 export const selectQuizActivity = (state: RootState) =>
   selectLoyaltyProfile(state)?.eligibleActivities.find(({ id }) => id === LoyaltyActivityId.STYLE_QUIZ)
+/** The quiz, as long as it would earn the member points. */
+export const selectQuizReward = (state: RootState) => {
+  const quiz = selectMembership(state) && selectQuizActivity(state)
+  return quiz?.isAvailableToUser ? quiz : undefined
+}
 export const selectEmailPreferences = (state: RootState) => state.loyalty.emailPreferences
 export const selectPushPreferences = (state: RootState) => state.loyalty.pushPreferences
 export const selectDismissedRewardReminders = (state: RootState) => state.loyalty.dismissedRewardReminders
-export const selectExpirationSchedule = (state: RootState) => selectLoyaltyProfile(state)?.expirationSchedule
+export const selectExpirationSchedule = (state: RootState) => selectMembership(state)?.expirationSchedule
+export const selectUsableRewards = (state: RootState) => selectMembership(state)?.currentRewards
 export const selectLoyaltyCampaigns = (state: RootState) => state.loyalty.campaigns
 
 const selectStaticConfig = (state: RootState) => state.config.loyalty.value
@@ -25,9 +36,3 @@ export const selectSurveyConfig = (state: RootState) => selectStaticConfig(state
 const kNoActivities: never[] = []
 export const selectGuestActivities = (state: RootState) =>
   selectStaticConfig(state)?.guestActivities ?? kNoActivities
-
-/** The profile of a member who has left the program still lists rewards, which the checkout does not take. */
-export function selectUsableRewards(state: RootState) {
-  const profile = selectLoyaltyProfile(state)
-  return profile?.hasOptedOut ? undefined : profile?.currentRewards
-}

@@ -2,14 +2,21 @@ import { branch } from '@/analytics'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
-import { type CustomerRecord, ErrorType, KvoError } from '@/types'
+import type { CustomerRecord } from '@/types'
+import { atMost } from '@/utils/async'
 import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import type { Dispatch } from '@/utils/results'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
+import { whilePresent } from '../customerAction'
 import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
-import { fetchLoyaltyProfile, fetchLoyaltyUserData } from '../loyalty/loyaltyActionFunctions'
+import {
+  fetchLoyaltyProfile,
+  joinProgram,
+  loadEmailPreferences,
+  loadLoyaltyProfile,
+} from '../loyalty/loyaltyActionFunctions'
 import { selectQuizActivity } from '../loyalty/selectors'
 import {
   fetchStylePreferences,
@@ -18,9 +25,6 @@ import {
 import { selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import { clearIdentities, setIdentities } from './identities'
-
-const reportFailures = async (work: unknown[]) =>
-  reportAllSettledErrors('loadUserData', await Promise.allSettled(work))
 
 /** What a member answered as a guest goes to the account, as long as the program still rewards the quiz. */
 async function loadStylePreferences(dispatch: Dispatch) {
@@ -38,11 +42,15 @@ async function loadStylePreferences(dispatch: Dispatch) {
   await fetchStylePreferences(dispatch, customerId)
 }
 
+/** A sign-in that has just happened */
+type SignIn = { token: string; isNew: boolean }
+
 /** Loads what belongs to a shopper, side by side. Nothing here fails as a whole. */
 export async function loadShopperData(
   dispatch: Dispatch,
   trackingConsent: boolean,
   customer: CustomerRecord | undefined,
+  signIn?: SignIn,
 ) {
   const startSession = async () => {
     const { type } = await nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
@@ -50,14 +58,19 @@ export async function loadShopperData(
     const isNamed = type === NostoTypes.LookupParams.ByRef
     if (isNamed && !trackingConsent) await nostoDataSource.fetchSession(undefined, undefined, true)
   }
-  const loadLoyalty = async () => {
-    const token = await shopifyDataSource.getCustomerToken()
-    try {
-      await fetchLoyaltyUserData(dispatch, customer, token)
-    } catch (error) {
-      // Many have no marketing profile. A report of the whole batch would hide that this is no failure.
-      if (!(error instanceof KvoError) || error.type !== ErrorType.IGNORED) throw error
+  const loadRecommendations = async () => {
+    if (customer && signIn && trackingConsent) {
+      await nostoDataSource.attachCustomer(customer).catch(reportError)
     }
+    await startSession()
+  }
+  const loadMembership = async (member: CustomerRecord) => {
+    // These steps may take until somebody else has signed in.
+    const dispatchOwn = whilePresent(dispatch)
+    const token = signIn?.token ?? (await shopifyDataSource.getCustomerToken())
+    if (signIn?.isNew) await joinProgram(member).catch(reportError)
+    if (signIn) await partnerDataSource.applyMobileLogin(member.customerId, signIn.token)
+    await loadLoyaltyProfile(dispatchOwn, member.customerId, token)
   }
   const loadCart = async () => {
     await fetchCart(dispatch, customer?.customerId)
@@ -70,22 +83,30 @@ export async function loadShopperData(
       fetchSaveForLater(dispatch, customerId),
     ])
 
-  await reportFailures([
-    startSession(),
+  const loads = [
+    loadRecommendations(),
     // Only the loyalty profile says whether the quiz is open to the member.
-    loadLoyalty().finally(() => {
+    (customer ? loadMembership(customer) : Promise.resolve()).finally(() => {
       loadStylePreferences(dispatch).catch(reportError)
     }),
+    loadEmailPreferences(dispatch, customer),
     loadCart(),
     customer && loadFavorites(customer),
     // A guest was never named, and a reset would make the services take each start for another guest.
     customer && (trackingConsent ? setIdentities(customer) : clearIdentities()),
-  ])
+    signIn?.isNew && branch.register(),
+    signIn && branch.login(),
+    signIn && deleteStorageItem(ContainerKeys.AlertDealsEmail),
+  ]
+  reportAllSettledErrors('loadUserData', await Promise.allSettled(loads))
 }
+
+/** How long a sign-in waits for what surrounds the account (ms) */
+const kPatience = 3000
 
 /**
  * Brings the app in line with whoever is using it after a sign-in, of which the session token tells, or
- * whenever that may have changed.
+ * whenever that may have changed. What is late by then comes by itself.
  */
 export async function loadUserData(
   dispatch: Dispatch,
@@ -94,17 +115,7 @@ export async function loadUserData(
   isNew = false,
 ): Promise<CustomerRecord | undefined> {
   const customer = await fetchAccount(dispatch)
-
-  if (customer && isNew) await reportFailures([partnerDataSource.register(customer), branch.register()])
-  if (customer && sessionToken) {
-    await reportFailures([
-      partnerDataSource.applyMobileLogin(customer.customerId, sessionToken.token),
-      trackingConsent && nostoDataSource.attachCustomer(customer),
-      branch.login(),
-      deleteStorageItem(ContainerKeys.AlertDealsEmail),
-    ])
-  }
-
-  await loadShopperData(dispatch, trackingConsent, customer)
+  const signIn = customer && sessionToken && { token: sessionToken.token, isNew }
+  await atMost(loadShopperData(dispatch, trackingConsent, customer, signIn), kPatience)
   return customer
 }

@@ -2,6 +2,7 @@ import { useTrackingConsent } from '@/analytics'
 import { createSingleRun } from '@/utils/async'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import type { APIResult } from '@/utils/results'
+import { refreshCart } from '../cart/cartActionFunctions'
 import { fetchLoyaltyTiers } from '../config/configSlice'
 import { selectFavoriteBrands, selectFavoriteProducts, selectSaveForLater } from '../favorites'
 import { fetchLoyaltyCampaigns } from '../loyalty/loyaltyActionFunctions'
@@ -34,7 +35,7 @@ function selectIsSessionIncomplete(state: RootState) {
 
 const runAlone = createSingleRun()
 
-/** Loads what the start could not: it costs nothing when all is there. */
+/** Loads what the start could not, and looks at the cart again, which another tab of the browser may have changed. */
 export function useSessionRecovery() {
   const { dispatch, getState } = useAppStore()
   const reloadSession = useReloadSession()
@@ -42,7 +43,7 @@ export function useSessionRecovery() {
     runAlone(async () => {
       const state = getState()
       const outcomes = await Promise.allSettled([
-        selectIsSessionIncomplete(state) && reloadSession(),
+        selectIsSessionIncomplete(state) ? reloadSession() : refreshCart(dispatch),
         isMissing(selectLoyaltyTiersResult(state)) && fetchLoyaltyTiers(dispatch),
         isMissing(selectLoyaltyCampaigns(state)) && fetchLoyaltyCampaigns(dispatch),
       ])

@@ -62,10 +62,18 @@ test('a customer without a marketing profile is no failure to report', async () 
   expect(reported.filter((message) => message.includes('communication-preferences'))).toEqual([])
 })
 
-test('what a guest answered in the style quiz goes to the account', async () => {
+test('what a guest answered in the style quiz goes to the account, however late its profile is', async () => {
   const answers = [{ promptId: 'gender', values: [{ optionId: 'menswear', selected: true }] }]
   await setStorageItem(ContainerKeys.QuizResult, answers)
-  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  const emails = '/partner/customers/communication-preferences'
+  await sandbox.data({ customers: [{ id: 7002, emails: null }] })
+  await sandbox.fault({ service: 'partner', operation: 'GET /partner/users/:userId/loyalty', hold: true })
+  const signingIn = login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await waitFor(async () =>
+    expect(await sandbox.lastRequest('partner', `GET ${emails}`)).toMatchObject({ status: 404 }),
+  )
+  await sandbox.endFaults()
+  await signingIn
   await waitFor(async () => expect(await getStorageItem(ContainerKeys.QuizResult)).toEqual([]))
   const path = '/personalization/v1/users/7002/style-preferences'
   const sent = (await sandbox.requests('partner')).filter((request) => request.path.endsWith(path))
@@ -85,7 +93,7 @@ test('a member with an open quiz and nothing to hand over gets the preferences o
 test('who signs out leaves nothing behind, not even by an answer that comes later', async () => {
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
   await sandbox.fault({ service: 'commerce', operation: 'customer', delay: 300 })
-  const orders = fetchAllOrders(dispatch)
+  const orders = Promise.allSettled([fetchAllOrders(dispatch)])
   await logout(dispatch)
   await orders
   const { account, loyalty } = getState()

@@ -1,11 +1,12 @@
-import { useState } from 'react'
+import { type SetStateAction, useState } from 'react'
 import { createNewest } from './newest'
 import { type APIResult, createEmptyAPIResult } from './results'
 
 type Run<T> = (pending: Promise<T>) => Promise<T>
+type Set<T> = (value: SetStateAction<T | undefined>) => void
 
 /** An `APIResult` as a component's own state. Of overlapping runs only the newest one sets it. */
-export function useAPIResultState<T>(initial?: APIResult<T>): [APIResult<T>, Run<T>, (value: T) => void] {
+export function useAPIResultState<T>(initial?: APIResult<T>): [APIResult<T>, Run<T>, Set<T>] {
   const [result, setResult] = useState<APIResult<T>>(initial ?? createEmptyAPIResult<T>())
 
   // Made once, so that they can be handed on without causing runs of their own.
@@ -24,9 +25,12 @@ export function useAPIResultState<T>(initial?: APIResult<T>): [APIResult<T>, Run
           throw error
         }
       },
-      set(value: T) {
+      set(value: SetStateAction<T | undefined>) {
         newest.start()
-        setResult({ loading: false, value })
+        setResult((former) => ({
+          loading: false,
+          value: value instanceof Function ? value(former.value) : value,
+        }))
       },
     }
   })

@@ -1,6 +1,6 @@
 import { memo } from 'react'
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native'
-import { Icon } from '@/components/Icon'
+import { Icon, IconSize } from '@/components/Icon'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
@@ -46,7 +46,7 @@ export const RefinementFacet = memo(function RefinementFacet({
         {isSelected ? (
           <View style={$refinementFacet.icon} />
         ) : (
-          <Icon icon="arrowDown" style={$refinementFacet.icon} />
+          <Icon icon="arrowDown" sizePreset={IconSize.small} />
         )}
       </Touchable>
       {isSelected && (
@@ -72,7 +72,7 @@ const $refinementFacet = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: spacing.extraSmall,
-    height: 38,
+    minHeight: 38,
     paddingHorizontal: spacing.medium,
     borderWidth: 1,
     borderRadius: 4,
@@ -87,5 +87,5 @@ const $refinementFacet = StyleSheet.create({
   label: { textTransform: 'capitalize' },
   swatch: { width: 14, height: 14, borderRadius: 7 },
   icon: { width: kIconSize, height: kIconSize },
-  clear: { position: 'absolute', right: spacing.medium + 1, top: (38 - kIconSize) / 2 },
+  clear: { position: 'absolute', top: 0, right: spacing.medium + 1, bottom: 0, justifyContent: 'center' },
 })

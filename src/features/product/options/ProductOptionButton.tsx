@@ -36,8 +36,7 @@ export function ProductOptionButton({
       <Text numberOfLines={1} text={`${title}: ${chosen}`} style={$optionButton.text} />
       <Image
         source={iconRegistry.arrowDown}
-        resizeMode="contain"
-        style={[$optionButton.icon, { tintColor: disabled ? colors.iconInactive : colors.iconActive }]}
+        style={{ tintColor: disabled ? colors.iconInactive : colors.iconActive }}
       />
     </Touchable>
   )
@@ -56,5 +55,4 @@ const $optionButton = StyleSheet.create({
     borderColor: colors.bordersPrimary,
   },
   text: { flexShrink: 1 },
-  icon: { width: 10, height: 6 },
 })

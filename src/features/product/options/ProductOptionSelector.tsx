@@ -42,12 +42,13 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
       visible={openSelector !== undefined}
       // Not measured yet, it rises from where a half screen would.
       height={height || undefined}
+      isMeasured
       withRoundCorners
       onRequestClose={closeOptionSelector}
       onModalAnimationFinished={continueWithNext}
     >
       {openSelector && (
-        <View style={[$optionSheet.content, { maxHeight: (window.height * 2) / 3 }]} onLayout={onLayout}>
+        <View style={{ maxHeight: (window.height * 2) / 3 }} onLayout={onLayout}>
           <TopBar
             title={
               title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
@@ -92,7 +93,6 @@ const Values = ({ option, chosen, isAvailable, onChange }: ValuesProps) => (
 )
 
 const $optionSheet = StyleSheet.create({
-  content: { position: 'absolute', right: 0, bottom: 0, left: 0 },
   scroll: { flexGrow: 0, flexShrink: 1 },
   values: {
     flexDirection: 'row',

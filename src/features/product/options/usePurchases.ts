@@ -1,5 +1,6 @@
 import { use } from 'react'
 import { type TxKey, translate } from '@/i18n'
+import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
@@ -60,14 +61,16 @@ export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseO
 /** Buys what is chosen at once, in a cart of its own; the shopper's cart stays as it is. */
 export function useBuyNow({ onAddToCartError }: PurchaseOutcome) {
   const { open, getActiveTab } = useAppNavigation()
+  const isInView = useIsInView()
   const options = use(ProductOptionsContext)
   const { product, selectedVariant: variant, quantitySelected: quantity } = options
 
   const buy = async (variantId: string) => {
     try {
       const cart = await shopifyDataSource.createInstantCart([{ product, variantId, quantity }])
-      playHaptic('notificationSuccess')
       options.closeOptionSelector()
+      if (!isInView()) return
+      playHaptic('notificationSuccess')
       open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl, fromTab: getActiveTab() })
     } catch (error) {
       options.closeOptionSelector()

@@ -4,6 +4,7 @@ import { Image, Pressable, View } from 'react-native'
 import { MultiCarousel } from '@/components/MultiCarousel'
 import { ScreenVisibleView } from '@/components/ScreenVisible'
 import { translate } from '@/i18n'
+import { useAppSize } from '@/platform/appSize'
 import { controls } from '@/platform/controls'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { iconRegistry } from '@/theme/generated/pictures'
@@ -16,7 +17,7 @@ import { PageIndicatorBars } from './PageIndicatorBars'
 import { PDPCarouselGhost } from './PDPCarouselGhost'
 import { PictureZoom } from './PictureZoom'
 import { ProductViewHeart } from './ProductViewHeart'
-import { $pdpCarousel, kPictureGap, kPicturesPerPage, pictureHeight } from './styles'
+import { $pdpCarousel, kPictureAspect, kPictureGap, kPicturesPerPage, pictureHeight } from './styles'
 import { useCarouselController } from './useCarouselController'
 
 type Props = {
@@ -45,7 +46,10 @@ export function PDPCarousel({
 }: Props) {
   const { images, brandInfo } = product
   const isLuxe = brandInfo?.isLuxe
-  const isSinglePage = isLuxe || images.length === 1
+  const isWhole = resizeMode === 'contain'
+  const isSinglePage = images.length === 1 || (isLuxe && !isWhole)
+  const wholePicturesPerPage = useWholePicturesPerPage(height)
+  const picturesPerPage = isWhole ? wholePicturesPerPage : kPicturesPerPage
   const slide = useRef(0)
   const [pressedImage, setPressedImage] = useState<ImageRef>()
   const [setCarousel, setIsReady] = useVariantPicture(product, animated)
@@ -63,14 +67,14 @@ export function PDPCarousel({
         <MultiCarousel
           data={images}
           keyExtractor={({ uri }, index) => `${index}-${uri}`}
-          itemsPerPage={isSinglePage ? 1 : kPicturesPerPage}
+          itemsPerPage={isSinglePage ? 1 : picturesPerPage}
           itemStyle={!isSinglePage && { paddingRight: kPictureGap }}
           carouselController={setCarousel}
           setIsReadyToScroll={setIsReady}
           onSlideChange={({ nextIndex }) => {
             slide.current = nextIndex
           }}
-          PageIndicatorComponent={isLuxe ? PageIndicatorBars : undefined}
+          PageIndicatorComponent={isLuxe && !isWhole ? PageIndicatorBars : undefined}
           style={$pdpCarousel.fill}
           renderItem={({ item, index }) => (
             <Pressable
@@ -117,6 +121,12 @@ export function PDPCarousel({
       )}
     </View>
   )
+}
+
+/** Whole pictures stand side by side, each as wide as it is drawn; below two, so that a swipe turns one of them. */
+function useWholePicturesPerPage(height: number) {
+  const { width } = useAppSize()
+  return Math.min(1.99, width / (height * kPictureAspect + kPictureGap))
 }
 
 /** Brings the picture of the chosen variant into view, now and after each choice. */

@@ -7,6 +7,8 @@ export const kFindSimilarTextWidthOpen = 135
 /** A part of the next picture looks in. */
 export const kPicturesPerPage = 1.2
 export const kPictureGap = spacing.tiny
+/** Width to height, as the shop takes its pictures */
+export const kPictureAspect = 4 / 5
 
 export const $pdpCarousel = StyleSheet.create({
   // Its heart hangs over the lower edge, above what comes next.

@@ -15,7 +15,6 @@ import { Glyph } from '@/platform/photo'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { timing } from '@/theme/layout'
-import { createSingleRun } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 
@@ -30,8 +29,7 @@ type Props = {
   /** Asked once: whether the button shall open for a moment to say what it does. */
   checkShouldAnimate?: () => Promise<boolean>
   onDidAnimateHint?: () => void
-  /** Further presses are ignored until it has ended. */
-  onPress?: () => Promise<void> | undefined
+  onPress?: () => unknown
 }
 
 export function FindSimilarButton({
@@ -46,7 +44,6 @@ export function FindSimilarButton({
   onPress,
 }: Props) {
   const [showsHint, setShowsHint] = useState(false)
-  const [runAlone] = useState(createSingleRun)
   useComponentDidMount(() => {
     checkShouldAnimate?.()
       .then((shouldAnimate) => {
@@ -66,7 +63,7 @@ export function FindSimilarButton({
     <Touchable
       accessibilityLabel={translate('screenTitles.findSimilar')}
       hitSlop={{ right: 8, bottom: 8, left: 8 }}
-      onPress={() => runAlone(() => onPress?.())}
+      onPress={onPress}
       style={containerStyle}
     >
       {showsHint ? (

@@ -46,6 +46,8 @@ export const PIPItem = memo(function PIPItem({
   const variant = preselectedColorVariant(product.variants, selectedColor)
   const images = allProductImages(variant?.images, product.images)
   const shownImage = useRef<ImageRef>(undefined)
+  // Whatever opens next shows the product as it was seen here.
+  const shownProduct = variant ? { ...product, images } : product
   const { peeks, ...hint } = useTileHints(index === 0, !!allowImageScroll && images.length > 1)
 
   const findSimilar = () => {
@@ -58,7 +60,7 @@ export const PIPItem = memo(function PIPItem({
       <View style={$pipItem.pictures}>
         {allowImageScroll ? (
           <ImagePager
-            product={product}
+            product={shownProduct}
             images={images}
             onPress={onPress}
             onImageChange={(image) => {
@@ -67,7 +69,7 @@ export const PIPItem = memo(function PIPItem({
             peeks={peeks}
           />
         ) : (
-          <PIPImage product={product} selectedImage={images[0]} onPress={onPress} />
+          <PIPImage product={shownProduct} selectedImage={images[0]} onPress={onPress} />
         )}
         <PIPStatusTag product={product} />
         {product.brandInfo?.isLuxe && <Glyph picture={iconRegistry.luxeTag} style={$pipItem.luxeTag} />}

@@ -7,7 +7,7 @@ import { useQuickView } from './useQuickView'
 
 /** The second page of Home. `isShown`: whether it is the one in view. */
 export function Discover({ isShown }: { isShown: boolean }) {
-  const showQuickView = useQuickView()
+  const showQuickView = useQuickView(isShown)
   const [isHelpDismissed, isHelpLoading, setHelpDismissed] = useStorageItem<boolean>(
     ContainerKeys.DismissedDiscoverFeedMessage,
   )

@@ -1,8 +1,6 @@
-import { useNavigation } from '@react-navigation/native'
-import { useRef } from 'react'
 import { Analytics } from '@/analytics'
 import { useAddedToCartNotice } from '@/features/cart'
-import { ModalName, showModal, useProductNavigator } from '@/navigation'
+import { ModalName, showModal, useIsInView, useProductNavigator } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { shopifyDataSource } from '@/services/shopify'
 import { addRecentlyViewed } from '@/store/recentlyViewed/recentlyViewedSlice'
@@ -11,23 +9,19 @@ import { ProductDetailsModalCallback } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 
-/** Shows a product in short, and goes on as the shopper leaves it. */
-export function useQuickView() {
+/** Shows a product in short, and goes on as the shopper leaves it. `isShown`: whether the page that asks is in view. */
+export function useQuickView(isShown: boolean) {
   const dispatch = useAppDispatch()
-  const navigation = useNavigation()
+  const isInView = useIsInView(isShown)
   const { width, height } = useAppSize()
   const openProduct = useProductNavigator()
   const confirmAdded = useAddedToCartNotice()
-  const isFetching = useRef(false)
 
   return async (productId: string) => {
-    if (isFetching.current) return
-    isFetching.current = true
     const item = await shopifyDataSource
       .fetchProduct(productId, { maxWidth: Math.round(width), maxHeight: Math.round(height) })
       .catch(reportError)
-    isFetching.current = false
-    if (!item || !navigation.isFocused()) return
+    if (!item || !isInView()) return
 
     const result = await showModal(ModalName.ProductDetails, { item }).catch(noop)
     if (result?.callback === ProductDetailsModalCallback.PDP) {

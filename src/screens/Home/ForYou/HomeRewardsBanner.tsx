@@ -1,7 +1,8 @@
 import { RewardsJoinBanner } from '@/features/rewards'
 import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
+import { $homeScreen } from '../styles'
 
 export function HomeRewardsBanner() {
-  return useAppSelector(selectIsGuest) ? <RewardsJoinBanner /> : null
+  return useAppSelector(selectIsGuest) ? <RewardsJoinBanner style={$homeScreen.section} /> : null
 }

@@ -4,21 +4,21 @@ import { translate } from '@/i18n'
 import { ModalName, showModal } from '@/navigation'
 import { WithdrawalMethods } from '@/types'
 import { createSingleRun, noop } from '@/utils/async'
-import { $program, Heading, type Member, Section, SectionSpinner, TextAction } from '../parts'
+import { $program, Heading, Section, SectionSpinner, TextAction } from '../parts'
 import { BalanceCard } from './BalanceCard'
 import type { Payouts } from './usePayouts'
 import { WithdrawalMethodCard } from './WithdrawalMethodCard'
 
-export function InfluencerCashBalance({ customerId, shopifyToken, payouts }: Member & { payouts: Payouts }) {
+export function InfluencerCashBalance({ payouts }: { payouts: Payouts }) {
   const { value: balances, loading, error } = payouts.balanceData
-  const showHistory = () =>
-    showModal(ModalName.PaymentHistory, { userGid: customerId, shopifyToken }).catch(noop)
+  const showHistory = () => showModal(ModalName.PaymentHistory).catch(noop)
 
   const renderContent = () => {
-    if (error && !balances) return <LoadFailure onRetry={payouts.fetchBalances} style={$program.failure} />
-    if (loading || !balances) return <SectionSpinner height={349} />
+    const failure = error ? <LoadFailure onRetry={payouts.fetchBalances} style={$program.failure} /> : null
+    if (loading || !balances) return failure ?? <SectionSpinner height={349} />
     return (
       <>
+        {failure}
         <TextAction tx="influencer.cashBalance.viewHistory" onPress={showHistory} />
         <BalanceCard {...balances} />
         <PayoutAccount payouts={payouts} hasMoney={balances.availableBalance.value.gt(0)} />

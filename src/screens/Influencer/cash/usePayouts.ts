@@ -1,20 +1,42 @@
 import { useEffect, useEffectEvent } from 'react'
-import { influencerDataSource, kNoWithdrawalMethod } from '@/services/ambassador'
+import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/services/ambassador'
 import type { CommissionBalances, InfluencerEnrollment, WithdrawalInfo, WithdrawalMethods } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useAPIResultState } from '@/utils/results'
+import { createWriter } from '@/utils/writer'
 
 export type Payouts = ReturnType<typeof usePayouts>
 
+/** The account, if it is now as it should be. */
+async function findAccount(member: Member, isConnected: boolean) {
+  const account = await influencerDataSource.fetchWithdrawals(member)
+  return account.hasWithdrawalMethod === isConnected ? account : undefined
+}
+
+const connect = (member: Member, method: WithdrawalMethods, code: string) =>
+  createWriter()(
+    () => influencerDataSource.authorizeWithdrawalMethod(member, method, code),
+    () => findAccount(member, true),
+  )
+
+const disconnect = (member: Member, method: WithdrawalMethods) =>
+  createWriter()(
+    () => influencerDataSource.deleteWithdrawalMethod(member, method).then(() => kNoWithdrawalMethod),
+    () => findAccount(member, false),
+  )
+
 /** A member's balance and the account that it is paid into. Both are read again with each new `enrollment`. */
-export function usePayouts(customerId = '', token = '', enrollment?: InfluencerEnrollment) {
+export function usePayouts(member?: Member, enrollment?: InfluencerEnrollment) {
   const [balanceData, runBalances] = useAPIResultState<CommissionBalances>()
   const [withdrawalsData, runWithdrawals] = useAPIResultState<WithdrawalInfo>()
 
-  const readWithdrawals = () => influencerDataSource.fetchWithdrawals(customerId, token)
-  const fetchBalances = () =>
-    runBalances(influencerDataSource.fetchBalances(customerId, token)).catch(reportError)
-  const fetchWithdrawals = () => runWithdrawals(readWithdrawals()).catch(reportError)
+  const load =
+    <T>(run: (pending: Promise<T>) => Promise<T>, request: (owner: Member) => Promise<T>) =>
+    async () => {
+      if (member) await run(request(member)).catch(reportError)
+    }
+  const fetchBalances = load(runBalances, (owner) => influencerDataSource.fetchBalances(owner))
+  const fetchWithdrawals = load(runWithdrawals, (owner) => influencerDataSource.fetchWithdrawals(owner))
 
   const onEnrollment = useEffectEvent(() => {
     if (!balanceData.loading) fetchBalances()
@@ -25,23 +47,14 @@ export function usePayouts(customerId = '', token = '', enrollment?: InfluencerE
     if (enrollment) onEnrollment()
   }, [enrollment])
 
-  const remove = async (method: WithdrawalMethods) => {
-    await influencerDataSource.deleteWithdrawalMethod(customerId, token, method)
-    return readWithdrawals().catch((error) => {
-      reportError(error)
-      return kNoWithdrawalMethod
-    })
-  }
-
   return {
     balanceData,
     withdrawalsData,
     fetchBalances,
     fetchWithdrawals,
     authorizeWithdrawalMethod: (method: WithdrawalMethods, code: string) =>
-      runWithdrawals(influencerDataSource.authorizeWithdrawalMethod(customerId, token, method, code)).catch(
-        reportError,
-      ),
-    deleteWithdrawalMethod: (method: WithdrawalMethods) => runWithdrawals(remove(method)).catch(reportError),
+      load(runWithdrawals, (owner) => connect(owner, method, code))(),
+    deleteWithdrawalMethod: (method: WithdrawalMethods) =>
+      load(runWithdrawals, (owner) => disconnect(owner, method))(),
   }
 }

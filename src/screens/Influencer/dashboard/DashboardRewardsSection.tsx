@@ -1,11 +1,11 @@
 import { View } from 'react-native'
 import { translate } from '@/i18n'
-import type { PeriodPoints } from '@/types'
+import type { RewardPoints } from '@/types'
 import { $program, Heading, TextAction } from '../parts'
 import { MetricItem } from './MetricItem'
 import { $influencerDashboard } from './styles'
 
-type Props = { points: PeriodPoints; onViewHistory: () => void }
+type Props = { points: RewardPoints; onViewHistory: () => void }
 
 const pointsText = (amount: number) => translate('influencer.dashboard.points', { amount })
 

@@ -2,14 +2,15 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, CopyButton, FormTextInput, InlineLink, Text } from '@/components'
 import { translate } from '@/i18n'
+import type { Member } from '@/services/ambassador'
 import { colors, spacing, textStyle } from '@/theme'
 import type { InfluencerEnrollment } from '@/types'
-import { $program, Heading, InfoButton, type Member, Section } from '../parts'
+import { $program, Heading, InfoButton, Section } from '../parts'
 import { useInfluencerCustomLink } from './useInfluencerCustomLink'
 
-type Props = Member & { enrollmentData: InfluencerEnrollment }
+type Props = { member: Member; enrollmentData: InfluencerEnrollment }
 
-export function CustomLinks({ enrollmentData: { homepageLink }, ...member }: Props) {
+export function CustomLinks({ member, enrollmentData: { homepageLink } }: Props) {
   const [link, setLink] = useState('')
   const { customLink, loading, hasKnownError, hasUnknownError, createCustomLink } = useInfluencerCustomLink(
     member,

@@ -1,17 +1,15 @@
 import { useState } from 'react'
-import { InfluencerApiError, influencerDataSource } from '@/services/ambassador'
+import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
 import type { CustomLink } from '@/types'
 import { createSingleRun, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { useAPIResultState } from '@/utils/results'
-import type { Member } from '../parts'
 
-export function useInfluencerCustomLink({ customerId, shopifyToken }: Member, link: string) {
+export function useInfluencerCustomLink(member: Member, link: string) {
   const [{ value, loading, error }, run] = useAPIResultState<CustomLink>()
   const [runAlone] = useState(createSingleRun)
-  const create = () =>
-    run(influencerDataSource.createCustomLink(customerId, shopifyToken, link)).then(noop, reportError)
-  const hasKnownError = error instanceof InfluencerApiError && error.extras.statusCode === 400
+  const create = () => run(influencerDataSource.createCustomLink(member, link)).then(noop, reportError)
+  const hasKnownError = isRefusal(error)
   return {
     customLink: value,
     loading,

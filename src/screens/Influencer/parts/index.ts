@@ -1,5 +1,4 @@
 export { InfoButton } from './InfoButton'
-export type { Member } from './member'
 export { Heading, Section, SectionSpinner } from './Section'
 export { $program } from './styles'
 export { TermsCheckbox } from './TermsCheckbox'

@@ -64,7 +64,7 @@ export function EditSocialForm({ social, accounts, actions, firstSocial, onClose
         </View>
       )}
       {failure?.kind === 'update' && failure.channel === channel && (
-        <WriteFailure text={channelMessage(failure.channel)} />
+        <WriteFailure text={failure.isRefused ? channelMessage(failure.channel) : undefined} />
       )}
     </View>
   )

@@ -1,16 +1,18 @@
 import { useState } from 'react'
+import type { Member } from '@/services/ambassador'
 import type { InfluencerEnrollment } from '@/types'
 import { uniqueId } from '@/utils/async'
-import { Heading, type Member, Section, TextAction } from '../parts'
+import { Heading, Section, TextAction } from '../parts'
+import type { Program } from '../useInfluencerEnrollment'
 import { SocialMediaOptions } from './channels'
 import { EditSocialForm } from './EditSocialForm'
 import { SocialItem } from './SocialItem'
 import { useSocialLinks } from './useSocialLinks'
 
-type Props = Member & { enrollmentData: InfluencerEnrollment; fetchEnrollment: () => Promise<void> }
+type Props = { member: Member; enrollmentData: InfluencerEnrollment; program: Program }
 
-export function Social({ enrollmentData: { socialLinks }, fetchEnrollment, ...member }: Props) {
-  const actions = useSocialLinks(member, socialLinks, fetchEnrollment)
+export function Social({ member, enrollmentData: { socialLinks }, program }: Props) {
+  const actions = useSocialLinks(member, program)
   const hasNone = socialLinks.length === 0
   const [newForms, setNewForms] = useState(() => (hasNone ? [uniqueId()] : []))
 

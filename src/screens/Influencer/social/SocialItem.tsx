@@ -14,7 +14,7 @@ type Props = { social: SocialLink; accounts: SocialLink[]; actions: SocialAction
 
 /** One linked account, or the form that changes it. */
 export function SocialItem(props: Props) {
-  const { social, actions } = props
+  const { social, accounts, actions } = props
   const { channel, link } = social
   const [isEditing, setIsEditing] = useState(false)
 
@@ -35,7 +35,8 @@ export function SocialItem(props: Props) {
               style={$socialItem.icon}
               onPress={() => setIsEditing(true)}
             />
-            {actions.canDelete && (
+            {/* A member keeps one account at least. */}
+            {accounts.length > 1 && (
               <Icon
                 icon="trash"
                 accessibilityLabel={translate('cart.delete')}

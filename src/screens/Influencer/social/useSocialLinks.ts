@@ -1,39 +1,50 @@
 import { useState } from 'react'
-import { influencerDataSource } from '@/services/ambassador'
+import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
 import type { InfluencerSocialNames as Channel, SocialLink } from '@/types'
 import { createSingleRun } from '@/utils/async'
-import type { Member } from '../parts'
+import { createWriter } from '@/utils/writer'
+import type { Program } from '../useInfluencerEnrollment'
 
 type Change = { kind: 'update' | 'delete'; channel: Channel }
+/** A refused account is one that the service does not take. */
+type Failure = Change & { isRefused: boolean }
 
 export type SocialActions = ReturnType<typeof useSocialLinks>
 
-/** Changes the member's accounts at the service, and has them read again. */
-export function useSocialLinks(
-  { customerId, shopifyToken }: Member,
-  accounts: SocialLink[],
-  fetchEnrollment: () => Promise<void>,
-) {
+const write = { update: createWriter(isRefusal), delete: createWriter() }
+
+const without = (accounts: SocialLink[], channel: Channel) =>
+  accounts.filter((account) => account.channel !== channel)
+
+function withAccount(accounts: SocialLink[], social: SocialLink) {
+  const place = accounts.findIndex(({ channel }) => channel === social.channel)
+  return place < 0
+    ? [...accounts, social]
+    : accounts.map((other, index) => (index === place ? social : other))
+}
+
+/** Changes the member's accounts at the service. */
+export function useSocialLinks(member: Member, { readEnrollment, changeEnrollment }: Program) {
   const [running, setRunning] = useState<Change[]>([])
-  const [failure, setFailure] = useState<Change>()
-  // After a failed reading the list still names these.
-  const [deleted, setDeleted] = useState<Channel[]>([])
+  const [failure, setFailure] = useState<Failure>()
   const [deleteAlone] = useState(createSingleRun)
 
-  const make = async (change: Change, request: Promise<void>, onSuccess?: () => void) => {
+  const readAccounts = async () => (await readEnrollment())?.socialLinks ?? []
+  const make = async (
+    change: Change,
+    request: Promise<true>,
+    result: (accounts: SocialLink[]) => SocialLink[],
+    onSuccess?: () => void,
+  ) => {
     setRunning((changes) => [...changes, change])
     setFailure(undefined)
-    await request.then(
-      async () => {
-        const { kind, channel } = change
-        setDeleted((gone) =>
-          kind === 'delete' ? [...gone, channel] : gone.filter((other) => other !== channel),
-        )
-        await fetchEnrollment()
-        onSuccess?.()
-      },
-      () => setFailure(change),
-    )
+    try {
+      await request
+      await changeEnrollment(({ socialLinks }) => ({ socialLinks: result(socialLinks) }))
+      onSuccess?.()
+    } catch (error) {
+      setFailure({ ...change, isRefused: isRefusal(error) })
+    }
     setRunning((changes) => changes.filter((other) => other !== change))
   }
 
@@ -42,20 +53,31 @@ export function useSocialLinks(
     resetError: () => setFailure(undefined),
     isBusy: (channel: string) => running.some((change) => change.channel === channel),
     isDeleting: running.some(({ kind }) => kind === 'delete'),
-    /** A member keeps one account at least. */
-    canDelete: accounts.filter(({ channel }) => !deleted.includes(channel)).length > 1,
-    updateSocialLink: (social: SocialLink, onSuccess: () => void) =>
-      make(
+    updateSocialLink(social: SocialLink, onSuccess: () => void) {
+      const isMade = ({ channel, link }: SocialLink) => channel === social.channel && link === social.link
+      const update = write.update<true>(
+        () => influencerDataSource.updateSocialLink(member, social).then(() => true),
+        async () => (await readAccounts()).some(isMade) || undefined,
+      )
+      return make(
         { kind: 'update', channel: social.channel },
-        influencerDataSource.updateSocialLink(customerId, shopifyToken, social),
+        update,
+        (accounts) => withAccount(accounts, social),
         onSuccess,
-      ),
+      )
+    },
     deleteSocialLink: (channel: Channel) =>
-      deleteAlone(() =>
-        make(
-          { kind: 'delete', channel },
-          influencerDataSource.deleteSocialLink(customerId, shopifyToken, channel),
-        ),
-      ),
+      deleteAlone(() => {
+        const removal = write.delete<true>(
+          () => influencerDataSource.deleteSocialLink(member, channel).then(() => true),
+          async () => {
+            const accounts = await readAccounts()
+            const rest = without(accounts, channel)
+            if (rest.length === 0) throw new Error('A member keeps one account at least')
+            return rest.length < accounts.length ? undefined : true
+          },
+        )
+        return make({ kind: 'delete', channel }, removal, (accounts) => without(accounts, channel))
+      }),
   }
 }

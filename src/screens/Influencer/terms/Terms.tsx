@@ -3,22 +3,30 @@ import { StyleSheet, View } from 'react-native'
 import { Button, Text, WriteFailure } from '@/components'
 import { useForm } from '@/components/forms'
 import { translate } from '@/i18n'
-import { influencerDataSource } from '@/services/ambassador'
+import { influencerDataSource, type Member } from '@/services/ambassador'
 import { colors, spacing } from '@/theme'
-import { Heading, type Member, TermsCheckbox } from '../parts'
+import { createWriter } from '@/utils/writer'
+import { Heading, TermsCheckbox } from '../parts'
+import type { Program } from '../useInfluencerEnrollment'
 
-type Props = Member & { fetchEnrollment: () => Promise<void> }
+type Props = { member: Member; program: Program }
+
+const accept = createWriter()
 
 /** Lies over the sections of a member who has yet to accept the terms for cash commissions. */
-export function Terms({ customerId, shopifyToken, fetchEnrollment }: Props) {
+export function Terms({ member, program: { readEnrollment, changeEnrollment } }: Props) {
   const [hasFailed, setHasFailed] = useState(false)
   const form = useForm({
     initialValues: { terms: false },
     validate: ({ terms }) => (terms ? {} : { terms: translate('influencer.terms.error') }),
     onSubmit() {
       setHasFailed(false)
-      return influencerDataSource.updateInfluencerTerms(customerId, shopifyToken).then(
-        () => fetchEnrollment(),
+      const acceptance = accept<true>(
+        () => influencerDataSource.updateInfluencerTerms(member).then(() => true),
+        async () => (await readEnrollment())?.cashTermsOfUse || undefined,
+      )
+      return acceptance.then(
+        () => changeEnrollment(() => ({ cashTermsOfUse: true })),
         () => setHasFailed(true),
       )
     },

@@ -5,7 +5,7 @@ import { ModalComponent } from '@/components/ModalComponent'
 import { Text } from '@/components/Text'
 import { translate } from '@/i18n'
 import { partnerDataSource } from '@/services/partner'
-import type { ReturnsShop } from '@/services/partner/mixins/ReturnsMixin'
+import type { ReturnsShop } from '@/services/partner/normalizers/returns'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 import { reportError } from '@/utils/errors'
@@ -49,7 +49,7 @@ export function ProductVendorInfo({ vendorId }: { vendorId: string }) {
 type ModalProps = { visible: boolean; onClose: () => void; vendorInfo: ReturnsShop }
 
 function VendorInfoModal({ visible, onClose, vendorInfo: { name, addresses, email } }: ModalProps) {
-  const [address] = addresses ?? []
+  const [address] = addresses
   const place = [address?.city, address?.provinceCode].filter(Boolean).join(', ')
   return (
     <ModalComponent visible={visible} height={200} canDragToDismiss withRoundCorners onRequestClose={onClose}>

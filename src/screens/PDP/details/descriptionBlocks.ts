@@ -43,6 +43,6 @@ export function descriptionBlocks(html: string): DescriptionBlock[] {
     }
   }
   // Line breaks and indents of the source are blanks.
-  walk(parseMarkup(html.replace(/[ \t\r\n\f]+/g, ' ').replace(/ ?(<br[^>]*>) ?/gi, '$1')), { depth: 0 })
+  walk(parseMarkup(html.replace(/[ \t\r\n\f]+/g, ' ').replace(/ ?(<br[^<>]*>) ?/gi, '$1')), { depth: 0 })
   return blocks
 }

@@ -11,7 +11,7 @@ export const $notice = StyleSheet.create({
 
 /** The rows at the end of the product's own part of the page: an icon, a title, and a line below. */
 export const $detailRow = StyleSheet.create({
-  row: { height: 56, justifyContent: 'center', paddingHorizontal: spacing.medium },
+  row: { minHeight: 56, justifyContent: 'center', paddingHorizontal: spacing.medium },
   separator: { borderBottomWidth: 1, borderBottomColor: colors.separatorPrimary },
   title: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   icon: { width: 24, height: 24 },

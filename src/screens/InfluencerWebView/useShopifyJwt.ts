@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react'
+import { obtainAccessToken } from '@/services/ambassador'
 import { reportError } from '@/utils/errors'
 import { createNewest } from '@/utils/results'
-import { obtainShopifyJwt } from './obtainShopifyJwt'
 
 type Outcome = { customerId: string; token?: string }
 
@@ -14,13 +14,12 @@ export function useShopifyJwt(customerId?: string, email?: string) {
   const [newest] = useState(createNewest)
 
   const load = async () => {
-    if (!customerId || !email) return undefined
+    if (!customerId || !email) return
     const isNewest = newest.start()
-    const token = await obtainShopifyJwt(customerId, email).catch((error) => void reportError(error))
+    const token = await obtainAccessToken({ customerId, email }).catch((error) => void reportError(error))
     if (isNewest()) {
       setOutcome((former) => (!token && former?.customerId === customerId ? former : { customerId, token }))
     }
-    return token
   }
   const onCustomer = useEffectEvent(load)
   // biome-ignore lint/correctness/useExhaustiveDependencies: they say when to ask again

@@ -1,0 +1,67 @@
+import type { Page } from '@playwright/test'
+import { field, press, searchBar } from './find.ts'
+import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
+
+/** Texts of which a part is cut off, or that run out of the window. What can be scrolled into view does not count. */
+const findCutTexts = () =>
+  [...document.querySelectorAll('[dir="auto"]')]
+    .filter((text) => text.checkVisibility({ visibilityProperty: true, opacityProperty: true }))
+    .filter((text) => {
+      const range = document.createRange()
+      range.selectNodeContents(text)
+      const { top, right, bottom } = range.getBoundingClientRect()
+      let frame = text.parentElement
+      while (frame && !/hidden|auto|scroll/.test(getComputedStyle(frame).overflow)) frame = frame.parentElement
+      if (!frame || getComputedStyle(frame).overflow !== 'hidden') return right > innerWidth && !frame
+      const box = frame.getBoundingClientRect()
+      return top < box.top - 2 || bottom > box.bottom + 2
+    })
+    .map(({ textContent }) => textContent)
+
+/** How far the middle of what was typed is below the title on the field's border, against half a letter's height */
+async function expectReadable(page: Page, name: string, value: string) {
+  await expect(field(page, name)).toHaveValue(value)
+  const room = () =>
+    field(page, name).evaluate((input) => {
+      const title = input.parentElement!.querySelector('[dir="auto"]')!.getBoundingClientRect()
+      const { top, height } = input.getBoundingClientRect()
+      return top + height / 2 - Number.parseFloat(getComputedStyle(input).fontSize) / 3 - title.bottom
+    })
+  await expect.poll(room).toBeGreaterThan(0)
+}
+
+test('with letters of twice the usual size everything can still be read', async ({ page, server }) => {
+  test.slow()
+  await prepareShopper(page, server, { cart: { 10101: 1, 11201: 2 } })
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
+
+  await page.goto('/account/sign-in')
+  await field(page, 'Email').fill('ana@shop.test')
+  await field(page, 'Password').fill('secret')
+  await expectReadable(page, 'Email', 'ana@shop.test')
+  await expectReadable(page, 'Password', 'secret')
+  expect(await page.evaluate(findCutTexts)).toEqual([])
+
+  await page.goto('/shop')
+  await searchBar(page).fill('dre')
+  await expect(page.getByText('View All Results')).toBeVisible()
+  expect(await page.evaluate(findCutTexts)).toEqual([])
+
+  await page.goto('/product/107')
+  await press(page, 'Size: S')
+  await expect(page.getByRole('dialog')).toBeVisible()
+  expect(await page.evaluate(findCutTexts)).toEqual([])
+
+  await page.goto('/bag')
+  await expect(page.getByText('Estimated Tax')).toBeVisible()
+  expect(await page.evaluate(findCutTexts)).toEqual([])
+
+  await prepareShopper(page, server, { customer: 7002 })
+  await page.evaluate(() => sessionStorage.clear())
+  await page.goto('/account/address-book')
+  await press(page, /201 555-0123/)
+  await expectReadable(page, 'City*', 'San Diego')
+  expect(await page.evaluate(findCutTexts)).toEqual([])
+})

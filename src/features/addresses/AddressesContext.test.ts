@@ -1,0 +1,43 @@
+import { loseNextAnswer } from '@test/lostAnswers'
+import { sandbox } from '@test/sandbox'
+import { act, renderHook } from '@testing-library/react-native'
+import { shopifyDataSource } from '@/services/shopify'
+import { useAccountAddresses } from './AddressesContext'
+
+const home = {
+  firstName: 'Ada',
+  lastName: 'Byron',
+  address1: '1 Elm Street',
+  city: 'Dallas',
+  stateCode: 'TX',
+  countryCode: 'US',
+  postalCode: '75201',
+  phone: '2145550100',
+  preferred: true,
+}
+const saved = () => shopifyDataSource.fetchSavedAddresses()
+
+test('what the service did counts, although its answer got lost', async () => {
+  await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
+  const { result } = await renderHook(useAccountAddresses)
+  loseNextAnswer('customerAddressCreate')
+  const created = await act(() => result.current.create(home))
+  expect(await saved()).toMatchObject([{ ...home, id: created.id, stateCode: 'Texas' }])
+
+  loseNextAnswer('customerAddressUpdate')
+  await act(() => result.current.update({ ...created, city: 'Austin' }))
+  expect(await saved()).toMatchObject([{ city: 'Austin' }])
+
+  loseNextAnswer('customerAddressDelete')
+  expect(await act(() => result.current.delete(created.id))).toBe(true)
+})
+
+test('an address is not saved twice by trying again, while nobody can tell what became of it', async () => {
+  await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
+  const { result } = await renderHook(useAccountAddresses)
+  await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', status: 500, times: 1 })
+  loseNextAnswer('customerAddressCreate')
+  await act(() => expect(result.current.create(home)).rejects.toThrow())
+  await act(() => result.current.create(home))
+  expect(await saved()).toHaveLength(1)
+})

@@ -1,0 +1,2 @@
+/** A browser's photos are no files. */
+export const discardFile = (_address: string) => undefined

@@ -1,0 +1,2 @@
+export { PressFilter } from './PressFilter'
+export type { Press } from './types'

@@ -1,0 +1,1 @@
+export { scaleText } from './textSize'

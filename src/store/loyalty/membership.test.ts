@@ -1,0 +1,70 @@
+import { holdNextAnswer, loseNextAnswer } from '@test/lostAnswers'
+import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
+import { login, logout } from '../account/accountActionFunctions'
+import { selectCustomerId } from '../selectors'
+import { appStore } from '../store'
+import { fetchLoyaltyProfile, updateLoyaltyBirthday, updateLoyaltyProfile } from './loyaltyActionFunctions'
+import { selectLoyaltyProfile } from './selectors'
+
+const { dispatch, getState } = appStore
+const profile = () => selectLoyaltyProfile(getState())
+
+async function signIn() {
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  const customerId = selectCustomerId(getState())!
+  await fetchLoyaltyProfile(dispatch, customerId)
+  await sandbox.forgetRequests()
+  return customerId
+}
+
+beforeEach(async () => {
+  await logout(dispatch, true)
+  await sandbox.reset()
+})
+
+test('a customer whom the program has missed is enrolled, once', async () => {
+  await sandbox.data({ customers: [{ id: 7002, member: false }] })
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await fetchLoyaltyProfile(dispatch, selectCustomerId(getState())!)
+  expect(profile()).toMatchObject({ availablePoints: 500, hasOptedOut: false })
+  expect(await sandbox.requests('partner', 'POST /partner/loyalty/user')).toMatchObject([
+    { body: { userId: '7002', email: 'ana@shop.test', hasOptedOut: false } },
+  ])
+})
+
+test('an older answer does not undo that a member has left the program', async () => {
+  const customerId = await signIn()
+  const release = holdNextAnswer('/users/7002/loyalty')
+  const older = fetchLoyaltyProfile(dispatch, customerId)
+  await waitFor(async () => expect(await sandbox.lastRequest('partner')).toMatchObject({ status: 200 }))
+  await updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: true })
+  release()
+  expect(await older).toMatchObject({ hasOptedOut: false })
+  expect(profile()).toMatchObject({ hasOptedOut: true })
+})
+
+test('a look at the profile waits until the member has left the program', async () => {
+  const customerId = await signIn()
+  await sandbox.fault({ service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty', hold: true })
+  const leaving = updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: true })
+  const look = fetchLoyaltyProfile(dispatch, customerId)
+  await waitFor(async () => expect(await sandbox.requests('partner')).toHaveLength(1))
+  await sandbox.endFaults()
+  await Promise.all([leaving, look])
+  expect(profile()).toMatchObject({ hasOptedOut: true })
+})
+
+test('what earned points, or ended the membership, has happened although its answer got lost', async () => {
+  const customerId = await signIn()
+  loseNextAnswer('birthday')
+  await updateLoyaltyBirthday(dispatch, customerId, '1990-04-05T00:00:00.000Z')
+  expect(profile()).toMatchObject({ availablePoints: 600 })
+  loseNextAnswer('PATCH')
+  await updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: true })
+  expect(profile()).toMatchObject({ hasOptedOut: true })
+
+  await sandbox.fault({ service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty', drop: true })
+  await expect(updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: false })).rejects.toThrow()
+  expect(profile()).toMatchObject({ hasOptedOut: true })
+})
