@@ -4,6 +4,7 @@ import { button, field, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
+const kEnded = 'Your session has ended. Please sign in again.'
 const kUpdated = 'Password Updated Successfully'
 const tokens = (page: Page) =>
   page.evaluate(() => Object.keys(sessionStorage).filter((key) => /Token$/.test(key)))
@@ -56,27 +57,28 @@ test('a member whom the start could not read is not taken for a guest', async ({
   await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
 })
 
-test.describe('when the service has ended the session', () => {
-  const kEnded = 'Your session has ended. Please sign in again.'
+test('the end of a session is told once, and a new sign-in goes on where it ended', async ({
+  page,
+  server,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
+  server.sandbox.world.customerTokens.clear()
+  await button(page, 'View All').click()
+  await expect(text(page, kEnded)).toBeVisible()
+  await signIn(page, 'ana@shop.test')
+  await expect(text(page, 'Order # 987')).toBeVisible()
 
-  test('the shopper hears it once, and goes on after a new sign-in', async ({ page, server }) => {
-    await prepareShopper(page, server, { customer: kAna })
-    await page.goto('/account')
-    await expect(page.getByLabel('Open Order Details - 987')).toBeVisible()
-    server.sandbox.world.customerTokens.clear()
-    await button(page, 'View All').click()
-    await expect(text(page, kEnded)).toBeVisible()
-    await signIn(page, 'ana@shop.test')
-    await expect(text(page, 'Order # 987')).toBeVisible()
-
-    server.sandbox.world.customerTokens.clear()
-    await page.goto('/account')
-    await expect(text(page, kEnded)).toBeVisible()
-    expect(await tokens(page)).toEqual([])
-    await page.reload()
-    await expect(button(page, 'Create Account')).toBeVisible()
-    await expect(text(page, kEnded)).toHaveCount(0)
-  })
+  server.sandbox.world.customerTokens.clear()
+  await page.reload()
+  await expect(text(page, kEnded)).toBeVisible()
+  expect(await tokens(page)).toEqual([])
+  await page.getByLabel('Go Back').last().click()
+  await expect(page).toHaveURL('/')
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await expect(button(page, 'Create Account')).toBeVisible()
+  await expect(text(page, kEnded)).toHaveCount(0)
 })
 
 test('a customer without an e-mail address is a member, and can change the name', async ({

@@ -166,6 +166,49 @@ test('a failed first page is no empty history, and a failed later one leads back
   ])
 })
 
+test('a page without a readable entry is no empty history, and others can be opened', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  const body = { total: 41, results: [{ amount: 'much', status: 'paid' }] }
+  await sandbox.fault({ service, operation: kPayments, body, times: 1 })
+  await openProgram(kTheo)
+  await button(page, 'View Payment History').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await page.getByRole('button', { name: /page 2/i }).click()
+  await expect(text(page, 'Payment made to PayPal account')).toHaveCount(20)
+})
+
+test('a balance that cannot be read again stays, and the page says so', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  await openProgram(kIris)
+  const next = page.getByText(/^Next payment date/)
+  await expect(next).toBeVisible()
+  await expect(text(page, 'This Month')).toBeVisible()
+  await sandbox.fault({ service, operation: 'GET /commissions/:id/balances', status: 500 })
+  await button(page, 'Edit').click()
+  await page.getByLabel('Username or URL').fill('iris.two')
+  await button(page, 'Save').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await expect(next).toBeVisible()
+  await sandbox.endFaults()
+  await button(page, 'Try Again').click()
+  await expect(text(page, kFailure)).toHaveCount(0)
+})
+
+test('points that cannot be read are not silently none', async ({ page, sandbox, openProgram }) => {
+  await sandbox.fault({ service, operation: 'GET /brand-ambassadors/:id/commissions', status: 500, times: 1 })
+  await openProgram(kIris)
+  await expect(text(page, kFailure)).toBeVisible()
+  await expect(text(page, 'This Month')).toBeVisible()
+  await button(page, 'Try Again').click()
+  await expect(text(page, kFailure)).toHaveCount(0)
+})
+
 test('a commission opens to its lines; without lines it has no order number', async ({
   page,
   sandbox,

@@ -84,7 +84,12 @@ for (const { shown, ...fault } of [
   { service, operation: 'GET /accounts/:id', status: 500, shown: 'Welcome, Theo' },
   { service, operation: 'GET /commissions/:id/balances', body: {}, shown: 'Minimum amount: $25' },
   { service, operation: 'GET /accounts/:id/withdrawals', status: 500, shown: 'Withdrawal Method' },
-  { service, operation: 'GET /commissions/:id', body: { earnedMtd: 1 }, shown: 'This Month' },
+  {
+    service,
+    operation: 'GET /commissions/:id',
+    body: { earnedMtd: '1,234.50', paidAllTime: 1, pending: 1 },
+    shown: 'This Month',
+  },
 ]) {
   test(`a failed ${fault.operation} can be tried again, and never invites a member to join`, async ({
     page,

@@ -58,6 +58,7 @@ test('collections are picked on one screen, which one step back leaves', async (
   await choice(page, 'For You').click()
   await expect(page.getByText('Luxe only')).toHaveCount(0)
   await expect(tiles(page).first()).toBeVisible()
+  await expect(page.getByLabel(/^Sort Method/)).toHaveCount(0)
   await choice(page, 'Best Sellers').click()
   await lastFilter(sandbox).toBe('TopSeller|true')
   await expect(page.getByText('Collections', { exact: true }).filter({ visible: true })).toHaveCount(1)

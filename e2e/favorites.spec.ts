@@ -71,6 +71,15 @@ test('a favorite goes into the bag, is swiped away, or opens its page', async ({
   await expect(page).toHaveURL('/product/110')
 })
 
+test('a favorite that finds no room in the bag says so', async ({ page, server, sandbox }) => {
+  await sandbox.data({ customers: [{ id: kMaya, favorites: { products: [104] } }] })
+  await prepareShopper(page, server, { cart: { 11701: 30 }, customer: kMaya })
+  await page.goto('/account/favorites')
+  await text(page, 'Add to Bag').click()
+  await expect(text(page, 'You’ve reached the limit of items in your bag')).toBeVisible()
+  await expect(text(page, 'Add to Bag')).toBeVisible()
+})
+
 test('brands are sorted, open their products, and leave by their hearts', async ({
   page,
   server,

@@ -12,7 +12,8 @@ const findCutTexts = () =>
       range.selectNodeContents(text)
       const { top, right, bottom } = range.getBoundingClientRect()
       let frame = text.parentElement
-      while (frame && !/hidden|auto|scroll/.test(getComputedStyle(frame).overflow)) frame = frame.parentElement
+      while (frame && !/hidden|auto|scroll/.test(getComputedStyle(frame).overflow))
+        frame = frame.parentElement
       if (!frame || getComputedStyle(frame).overflow !== 'hidden') return right > innerWidth && !frame
       const box = frame.getBoundingClientRect()
       return top < box.top - 2 || bottom > box.bottom + 2
@@ -24,7 +25,7 @@ async function expectReadable(page: Page, name: string, value: string) {
   await expect(field(page, name)).toHaveValue(value)
   const room = () =>
     field(page, name).evaluate((input) => {
-      const title = input.parentElement!.querySelector('[dir="auto"]')!.getBoundingClientRect()
+      const title = input.parentElement!.querySelector('[aria-hidden] [dir="auto"]')!.getBoundingClientRect()
       const { top, height } = input.getBoundingClientRect()
       return top + height / 2 - Number.parseFloat(getComputedStyle(input).fontSize) / 3 - title.bottom
     })

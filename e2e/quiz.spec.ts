@@ -129,6 +129,8 @@ test.describe('the quiz', () => {
     await expect(button(page, 'Skip')).toHaveAttribute('aria-busy', 'false')
     await press(page, 'Skip')
     await expect(text(page, kFailure)).toBeVisible()
+    await press(page, 'Go Back', /^(Next|Skip)$/)
+    await expect(text(page, kFailure)).toHaveCount(0)
 
     await sandbox.fault({ service: 'partner', operation: kPost, hold: true })
     await button(page, 'Skip').click({ clickCount: 3 })

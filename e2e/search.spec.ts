@@ -3,7 +3,7 @@ import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
 import { browserPath, kBrowserArgs } from './browser.ts'
-import { button, kFailure, searchBar, text, tiles } from './find.ts'
+import { button, kFailure, press, searchBar, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { stopClock } from './shopper.ts'
 
@@ -196,4 +196,16 @@ test('a picked color is searched for by its value', async ({ page, sandbox }) =>
   await expect(tiles(page).first()).toBeVisible()
   const { query } = (await sandbox.lastRequest('partner', 'GET /search'))!
   expect(query.colorhex).toMatch(/^#?[0-9A-F]{6}$/i)
+})
+
+test('preset colors that could not be loaded can be tried again', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'cms', operation: 'ColorSwatches', status: 500 })
+  await page.goto('/shop/search-color')
+  await page.getByRole('tab', { name: 'Open Tab - Preset' }).click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await sandbox.endFaults()
+  await press(page, 'Try Again')
+  await button(page, /Black/i).click()
+  await press(page, 'Apply')
+  await expect(tiles(page).first()).toBeVisible()
 })

@@ -132,15 +132,15 @@ test('the app starts with every service around the shop down', async ({ page, sa
 test('Home stands without the code of the other screens, which is fetched again after a failure', async ({
   page,
 }) => {
-  await page.route('**/allRoutes-*.js', (route) => route.abort())
-  const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('allRoutes'))
+  await page.route('**/routeTable-*.js', (route) => route.abort())
+  const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('routeTable'))
   await page.goto('/')
   await expect(page.getByText('Hi there!')).toBeVisible()
   await failure
   await page.getByTestId('CART_TAB').click()
   const retry = page.getByRole('button', { name: 'Try Again' })
   await expect(retry).toBeVisible()
-  await page.unroute('**/allRoutes-*.js')
+  await page.unroute('**/routeTable-*.js')
   await retry.click()
   await expect(page.getByText('Your bag is empty!')).toBeVisible()
 })

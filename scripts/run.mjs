@@ -181,7 +181,7 @@ const tasks = {
       run('tsc --noEmit'),
       run('tsc -p tsconfig.web.json --noEmit'),
       exportFor('web'),
-      exportFor('android', '--no-bytecode'),
+      exportFor('android', '--no-bytecode --no-minify'),
       drawAhead(),
     )
     say('Unit tests')

@@ -19,6 +19,9 @@ jest.mock('expo-secure-store', () => {
   }
 })
 
+// The connection never changes.
+jest.mock('expo-network', () => ({ addNetworkStateListener: () => ({ remove() {} }) }))
+
 require('react-native-reanimated').setUpTests()
 
 // Many files run side by side on one machine: slow is not wrong.

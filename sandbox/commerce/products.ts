@@ -55,13 +55,17 @@ const range = (prices: number[]) => ({
   maxVariantPrice: money(Math.max(...prices)),
 })
 
+/** The platform's own option for goods that have none. */
+const kDefaultTitle = 'Default Title'
+const hasNone = (options: object) => Object.keys(options).length === 0
+
 export function variantShape(sandbox: Sandbox, product: Product, variant: Variant): Shape {
-  const values = Object.values(variant.options)
+  const options = hasNone(variant.options) ? { Title: kDefaultTitle } : variant.options
   const stores = variant.stores.flatMap((id) => sandbox.world.stores.get(id) ?? [])
   return {
     __typename: 'ProductVariant',
     id: gid('ProductVariant', variant.id),
-    title: values.join(' / ') || 'Default Title',
+    title: Object.values(options).join(' / '),
     availableForSale: variant.stock > 0,
     compareAtPriceV2: variant.was === undefined ? null : money(variant.was),
     currentlyNotInStock: false,
@@ -69,7 +73,7 @@ export function variantShape(sandbox: Sandbox, product: Product, variant: Varian
     priceV2: money(variant.price),
     quantityAvailable: variant.stock,
     requiresShipping: true,
-    selectedOptions: Object.entries(variant.options).map(([name, value]) => ({ name, value })),
+    selectedOptions: Object.entries(options).map(([name, value]) => ({ name, value })),
     sku: variant.sku,
     storeAvailability: connection(stores, (store) => ({
       available: true,
@@ -89,6 +93,7 @@ export function productShape(sandbox: Sandbox, product: Product): Shape {
   const pictures = productPictures(sandbox.origin, product).map((address) => picture(address, name))
   const category = mainCategory(product)
   const description = descriptionOf(product)
+  const options = hasNone(product.options) ? { Title: [kDefaultTitle] } : product.options
   return {
     __typename: 'Product',
     id: gid('Product', product.id),
@@ -110,7 +115,7 @@ export function productShape(sandbox: Sandbox, product: Product): Shape {
       mediaContentType: 'IMAGE',
     })),
     variants: connection(product.variants, (variant) => variantShape(sandbox, product, variant)),
-    options: Object.entries(product.options).map(([option, values], index) => ({
+    options: Object.entries(options).map(([option, values], index) => ({
       id: gid('ProductOption', product.id * 10 + index + 1),
       name: option,
       values,

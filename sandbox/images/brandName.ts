@@ -58,7 +58,8 @@ function drawFramed(name: string) {
 function measure(letters: string) {
   const font = { loadSystemFonts: false, fontFiles: kBrandFonts }
   // Larger than any name, or what lies outside would not count.
-  return new Resvg(svg('-500 -100 1000 200', letters), { font }).getBBox()!
+  const box = new Resvg(svg('-500 -100 1000 200', letters), { font }).getBBox()
+  return box?.width ? box : { x: 0, y: 0, width: kFrameWidth, height: kFrameHeight } // letters that no font has
 }
 
 /** The drawing of the brand when there is one, else its name in a hand that stays the same. */

@@ -9,7 +9,7 @@ import { finish, type PictureOrder } from './finish.ts'
 
 const kFolder = join(process.cwd(), '.cache/pictures')
 /** To be raised when the same order gives another picture, as after a change of the artwork. */
-const kEdition = 2
+const kEdition = 3
 const kMostInMemory = 1500
 
 const memory = new Map<string, Promise<Buffer>>()

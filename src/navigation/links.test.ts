@@ -6,7 +6,7 @@ import {
   getStateFromPath,
   urlToRoute,
 } from './links'
-import { AppTabs } from './names'
+import { AppTabs, ScreenName } from './names'
 import { appNav } from './routes'
 
 const { HOME_TAB, SHOP_TAB, CART_TAB, ACCOUNT_TAB } = AppTabs
@@ -61,9 +61,20 @@ test.each([
   [{}, 'pindex', {}],
   [{ query: { base64Image: 'photo' } }, 'shop', {}],
   [{ searchByColor: { hexCode: '#AD2531' } }, 'shop', {}],
+  [
+    { categoryId: 'curated-deals', title: 'Men’s Deals', filters: 'Category/Handle|men' },
+    'pindex',
+    { categoryId: 'curated-deals', title: 'Men’s Deals', filters: 'Category/Handle|men' },
+  ],
 ])('the address of the listing %j leads to %s', (params, name, expected) => {
   const address = getPathFromState({ routes: [{ name: 'pindex', params }] })
   expect(getActiveRouteData(getStateFromPath(address))).toEqual([name, expected])
+})
+
+test('the list of designers stays one', () => {
+  const address = (isLuxe: boolean) =>
+    getPathFromState({ routes: [{ name: ScreenName.BrandsList, params: { isLuxe, search: false } }] })
+  expect([address(true), address(false)]).toEqual(['/brands/list?isLuxe=true', '/brands/list'])
 })
 
 test.each([

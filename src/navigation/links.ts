@@ -68,26 +68,26 @@ function pathOfScreen({ name, params = {} }: Route): string | undefined {
   const complete = filled.filter((path) => !path.includes(':'))
   const path = complete.find((_, index) => index > 0) ?? complete[0]
   if (path === undefined) return undefined
-  const isSearch = name === ScreenName.ProductIndex && !params.categoryId
-  return `/${path.replace(/^\//, '')}${isSearch ? queryOfSearch(params) : ''}`
+  return `/${path.replace(/^\//, '')}${queryOfScreen(name, params)}`
 }
 
-/** Without it, the address of a listing that has no category would list everything. */
-function queryOfSearch({
-  query,
-  searchByColor,
-  term = query?.keyword,
-  filters,
-  orderBy,
-  colorHex,
-}: RouteParams) {
-  if (searchByColor || (query && !term)) return kTransient
-  const given = Object.entries({ term, filters, orderBy, colorHex }).filter(([, value]) => value)
+/** Without it, an address would lead to more than its page shows: to all brands, or to all products. */
+function queryOfScreen(name: string, params: RouteParams) {
+  const { isLuxe, categoryId, title, query, searchByColor, filters, orderBy, colorHex } = params
+  const { term = query?.keyword } = params
+  if (name === ScreenName.BrandsList) return queryOf({ isLuxe })
+  if (name !== ScreenName.ProductIndex) return ''
+  if (categoryId) return filters ? queryOf({ title, filters, orderBy }) : ''
+  return searchByColor || (query && !term) ? kTransient : queryOf({ term, filters, orderBy, colorHex })
+}
+
+function queryOf(params: RouteParams) {
+  const given = Object.entries(params).filter(([, value]) => value)
   return given.length > 0 ? `?${new URLSearchParams(given)}` : ''
 }
 
 /**
- * What the address bar shows: the path of the uppermost screen that has one, and the words of a search. Other
+ * What the address bar shows: the path of the uppermost screen that has one, and what narrows its list down. Other
  * parameters are records, photos or tokens and stay out of it.
  */
 export function getPathFromState(state: State): string {

@@ -122,6 +122,21 @@ test('pressed again before it is there, a page or modal opens once', async () =>
   expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home)
 })
 
+test('a page that is left late goes from below the one in view', async () => {
+  await openApp()
+  const open = async (landingId: string) => {
+    await act(() => navigation.push(ScreenName.Landing, { landingId }))
+    await waitFor(() => expect(navigationRef.getCurrentRoute()?.params).toEqual({ landingId }))
+    return navigation
+  }
+  const first = await open('a')
+  await open('b')
+  await act(() => first.pop())
+  expect(navigationRef.getCurrentRoute()?.params).toEqual({ landingId: 'b' })
+  await act(() => navigationRef.goBack())
+  expect(navigationRef.getCurrentRoute()?.name).toBe(ScreenName.Home)
+})
+
 test('the second tap of a double tap does not reach the page that the first one has opened', async () => {
   await openApp()
   const press = (x: number, time: number) => mayPress({ x, y: 0, time })

@@ -86,8 +86,11 @@ function operationsFor(navigation: NavigationProp<ParamListBase>) {
       const match = resolve('replace', nameOrPath, params)
       if (match) navigation.dispatch(StackActions.replace(match.routeName, match.routeData))
     },
+    /** Leaves the caller's page. Late, it goes from below what the shopper does now. */
     pop() {
-      if (navigation.canGoBack()) navigation.goBack()
+      if (!navigation.isFocused()) {
+        navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key })
+      } else if (navigation.canGoBack()) navigation.goBack()
     },
     popToRoot: () => navigation.dispatch(StackActions.popToTop()),
     showModal,

@@ -8,34 +8,35 @@ import { useIsInView } from '@/navigation/focus'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { shopifyDataSource } from '@/services/shopify'
+import { addToBag } from '@/store/cart/addToBag'
 import { createNewCartItem } from '@/store/cart/createNewCartItem'
 import { selectCart } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
+import { useAppSelector, useAppStore } from '@/store/store'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
 import type { ProductRecord } from '@/types'
-import { noop } from '@/utils/async'
+import { createSingleRun, noop } from '@/utils/async'
 import { getProductResId } from '@/utils/ids'
 import { useFontScaledImageSize } from '@/utils/imageSize'
-import { useCartFailureNotice } from './cartNotices'
-import { useEditCart } from './useEditCart'
+import { useCartFailureNotice, useCartLimitNotice } from './cartNotices'
 
 type Props = { product: ProductRecord; afterAddToBag?: () => unknown; containerStyle?: StyleProp<ViewStyle> }
 
-/**
- * Puts a product of a list into the cart; where there is something to choose, in a sheet. It stands inside product
- * options that are made for the same product.
- */
+/** Puts a product of a list into the cart; where there is something to choose, in a sheet. */
 export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }: Props) {
+  const store = useAppStore()
   const isInCart = useIsInCart(product)
   const [isAdding, setIsAdding] = useState(false)
+  const [runAlone] = useState(createSingleRun)
   const isInView = useIsInView()
   const reportFailure = useCartFailureNotice()
-  const { save } = useEditCart(afterAddToBag, reportFailure)
+  const tellOfLimit = useCartLimitNotice()
 
   const add = async () => {
-    if (product.variants && product.variants.length < 2) {
-      await save(createNewCartItem(product))
+    const [variant, ...others] = product.variants ?? []
+    if (variant && others.length === 0) {
+      if ((await addToBag(store, { product, variant })) === 'added') afterAddToBag?.()
+      else tellOfLimit()
       return
     }
     const item = createNewCartItem(await shopifyDataSource.fetchProduct(product.id))
@@ -43,12 +44,12 @@ export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }:
     // The sheet has its own way of showing that it works.
     showModal(ModalName.CartItemAdd, { item }).then(() => afterAddToBag?.(), noop)
   }
-  const press = () => {
-    setIsAdding(true)
-    add()
-      .catch(reportFailure)
-      .finally(() => setIsAdding(false))
-  }
+  const press = () =>
+    runAlone(async () => {
+      setIsAdding(true)
+      await add().catch(reportFailure)
+      setIsAdding(false)
+    })
   return (
     <Touchable
       disabled={isInCart || isAdding}

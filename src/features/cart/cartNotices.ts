@@ -9,6 +9,8 @@ import { reportError } from '@/utils/errors'
 
 export const useAddedToCartNotice = () => useNotice('pdp.addToBagTooltip', 'notificationSuccess')
 
+export const useCartLimitNotice = () => useNotice('pdp.bagLimit', 'notificationError')
+
 /** Tells the shopper of a failure, and crash reporting too. */
 export function useCartFailureNotice() {
   const tell = useNotice('errorScreen.title', 'notificationError')

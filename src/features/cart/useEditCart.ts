@@ -6,14 +6,13 @@ import { hasRoomFor, ProductOptionsContext } from '@/store/productOptions'
 import { selectCart, selectCustomerId } from '@/store/selectors'
 import { useAppStore } from '@/store/store'
 import type { CartItemRecord } from '@/types'
-import { reportError } from '@/utils/errors'
 
 /**
  * Brings the cart in line with what is chosen in the surrounding product options: a new line is added, one of the cart
  * changed. `afterSave` runs only when the cart then is as it was asked for, `onFailure` when the service
  * has failed the change.
  */
-export function useEditCart(afterSave?: () => unknown, onFailure: (error: unknown) => unknown = reportError) {
+export function useEditCart(afterSave: () => unknown, onFailure: (error: unknown) => unknown) {
   const store = useAppStore()
   const options = use(ProductOptionsContext)
   const [reachedBagLimit, setReachedBagLimit] = useState(false)
@@ -50,7 +49,7 @@ export function useEditCart(afterSave?: () => unknown, onFailure: (error: unknow
       try {
         const isDone = await apply(line)
         setReachedBagLimit(!isDone)
-        if (isDone) afterSave?.()
+        if (isDone) afterSave()
         else playHaptic('notificationError')
       } catch (error) {
         onFailure(error)

@@ -134,7 +134,8 @@ export function ProductIndex({
               !storefront?.value &&
               !storefront?.loading &&
               chosenValues(commerceData, SearchFacet.brand).length === 0,
-            sortOptions: photo ? undefined : sortByProperties,
+            // Recommendations, like photos, have an order of their own.
+            sortOptions: photo || dataSource !== partnerDataSource ? undefined : sortByProperties,
           }}
         >
           <TileSettingsContext value={{ selectedColor, onPress: onPressItem, onFindSimilar: findSimilar }}>

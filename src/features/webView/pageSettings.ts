@@ -25,13 +25,18 @@ export const allowedOrigins = (own: unknown, fromCms: string[] = []): string[] =
   ...fromCms,
 ]
 
+/** Carriers and editors still write "http:", where every site has long been answering by "https:". */
+function wholeAddress(uri: string) {
+  if (uri.startsWith('/')) return host + uri
+  return parsePageAddress(uri) ? uri : uri.replace(/^http:/i, 'https:')
+}
+
 /** The page to show; none when there is no address, or one that must not be opened. */
 export function pageSource(
   { uri, source, openedByLink }: WebViewParams,
   fromCms: string[] = [],
 ): WebPageSource | undefined {
-  const page =
-    source ?? (typeof uri === 'string' ? { uri: uri.startsWith('/') ? host + uri : uri } : undefined)
+  const page = source ?? (typeof uri === 'string' ? { uri: wholeAddress(uri) } : undefined)
   if (!page || !parsePageAddress(page.uri)) return undefined
   const mayOpen = !openedByLink || isAllowedOrigin(page.uri, [host, ...linkOrigins, ...fromCms])
   return mayOpen ? page : undefined

@@ -1,9 +1,8 @@
 import { StyleSheet } from 'react-native'
 import { Pager, TabBar, TopBar, useTabState } from '@/components'
 import type { SetQuery } from '@/features/listing/refinement'
-import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/features/search/colorPicker'
+import { ColorHexPicker, colorPickerRoutes, PresetColorPicker } from '@/features/search/colorPicker'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
-import { useColorSwatchCms } from '@/services/dato'
 import { setQueryCustomColor, setQueryFilter } from '@/services/partner/query'
 import { spacing } from '@/theme'
 import { type RefinementValue, SearchFacet, type SwatchColor } from '@/types'
@@ -29,17 +28,14 @@ declare module '@/navigation/params' {
 
 function ColorFilter({
   colors = [],
-  selectedRefinements = [],
+  selectedRefinements,
   setQuery,
   hideColorHex,
   initialColor,
   initialTab = 0,
   resolve,
 }: Props) {
-  const { value: swatches = {} } = useColorSwatchCms()
   const [tab, , setTab, pagerRef] = useTabState(colorPickerRoutes, initialTab)
-  const swatchesOf = (values: string[]) =>
-    values.flatMap((value) => (swatches && Object.hasOwn(swatches, value) ? (swatches[value] ?? []) : []))
 
   const applyPresets = (chosen: SwatchColor[]) => {
     setQuery(
@@ -55,9 +51,9 @@ function ColorFilter({
     resolve()
   }
   const presets = (
-    <ColorSwatchPicker
-      colors={swatchesOf(colors.map(({ value }) => value))}
-      selectedRefinements={swatchesOf(selectedRefinements)}
+    <PresetColorPicker
+      offered={colors.map(({ value }) => value)}
+      selected={selectedRefinements}
       onSubmit={applyPresets}
     />
   )

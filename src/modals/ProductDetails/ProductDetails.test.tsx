@@ -57,12 +57,13 @@ test('a purchase from the size sheet closes it with the news', async () => {
   expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
 })
 
-test('an add that the service fails is told, and the view stays', async () => {
+test('an add that the service fails is told for a while, and the view stays', async () => {
   const answer = await openQuickView('104')
   await sandbox.fault({ service: 'commerce', status: 500 })
   await press('Add to Bag')
   expect(await screen.findByText('Something went wrong!')).toBeOnTheScreen()
   await sandbox.endFaults()
+  await waitFor(() => expect(screen.queryByText('Something went wrong!')).toBeNull())
   expect(answer).not.toHaveBeenCalled()
 })
 

@@ -1,4 +1,4 @@
-import { use, useState } from 'react'
+import { use, useEffect, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, ButtonType, TopBar } from '@/components'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
@@ -16,7 +16,7 @@ import {
 import { PDPCarousel } from '@/features/product/pictures'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
-import { colors, spacing } from '@/theme'
+import { colors, spacing, timing } from '@/theme'
 import { ProductDetailsModalCallback, type ProductDetailsResult, type ProductRecord } from '@/types'
 import { ProductSummary } from './ProductSummary'
 
@@ -32,10 +32,15 @@ declare module '@/navigation/params' {
 function ProductDetailsContent({ item, resolve, reject }: Props) {
   const options = useProductOptions(true, item)
   const { canAddToCart, selectedOptions } = options
-  const [failure, setFailure] = useState<string>()
+  const [failure, setFailure] = useState<{ text: string }>()
+  useEffect(() => {
+    if (!failure) return
+    const timer = setTimeout(() => setFailure(undefined), timing.longest)
+    return () => clearTimeout(timer)
+  }, [failure])
   const outcome = {
     onAddToCartSuccess: () => resolve({ callback: ProductDetailsModalCallback.AddToBag }),
-    onAddToCartError: setFailure,
+    onAddToCartError: (text: string) => setFailure({ text }),
   }
   const showMore = () =>
     resolve({ callback: ProductDetailsModalCallback.PDP, preselection: Object.values(selectedOptions) })
@@ -47,7 +52,7 @@ function ProductDetailsContent({ item, resolve, reject }: Props) {
         <ProductSummary product={item} />
         <Choices />
       </ScrollView>
-      {failure ? <ErrorAlertMessage title={failure} containerStyle={$purchaseBar.failure} /> : null}
+      {failure && <ErrorAlertMessage title={failure.text} containerStyle={$purchaseBar.failure} />}
       <PurchaseBar>
         {options.isSelectedVariantSoldOut ? (
           <SoldOut />

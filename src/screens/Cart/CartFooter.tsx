@@ -4,7 +4,6 @@ import { AddToBagTextWithIcon, useAddedToCartNotice } from '@/features/cart'
 import { NostoCarousel, PIPItem } from '@/features/product/tile'
 import { RecentlyViewed } from '@/features/recentlyViewed'
 import { useNostoProductNavigator } from '@/navigation'
-import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import { selectCart } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import type { ProductRecord } from '@/types'
@@ -64,21 +63,16 @@ type ProductProps = {
   onAddToBagSuccess: () => void
 }
 
-function CartFooterProduct({ product, index, onPress, onAddToBagSuccess }: ProductProps) {
-  const options = useProductOptions(true, product)
-  return (
-    <ProductOptionsContext value={options}>
-      <View style={$cartComponent.quickPick}>
-        <PIPItem
-          product={product}
-          index={index}
-          onPress={onPress}
-          hideFavoriteIndicator
-          hidePercentSavings
-          hidePromoText
-        />
-        <AddToBagTextWithIcon product={product} afterAddToBag={onAddToBagSuccess} />
-      </View>
-    </ProductOptionsContext>
-  )
-}
+const CartFooterProduct = ({ product, index, onPress, onAddToBagSuccess }: ProductProps) => (
+  <View style={$cartComponent.quickPick}>
+    <PIPItem
+      product={product}
+      index={index}
+      onPress={onPress}
+      hideFavoriteIndicator
+      hidePercentSavings
+      hidePromoText
+    />
+    <AddToBagTextWithIcon product={product} afterAddToBag={onAddToBagSuccess} />
+  </View>
+)

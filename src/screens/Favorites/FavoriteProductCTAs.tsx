@@ -1,7 +1,6 @@
 import { View } from 'react-native'
 import { Text, Touchable } from '@/components'
 import { AddToBagTextWithIcon } from '@/features/cart'
-import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import { spacing } from '@/theme'
 import type { ProductRecord } from '@/types'
 import { $favorites } from './styles'
@@ -9,7 +8,7 @@ import { $favorites } from './styles'
 type Props = { product?: ProductRecord; remove: () => unknown; onAddToBag: () => void }
 
 export function FavoriteProductCTAs({ product, remove, onAddToBag }: Props) {
-  if (product?.available) return <AddToBag product={product} onAddToBag={onAddToBag} />
+  if (product?.available) return <AddToBagTextWithIcon product={product} afterAddToBag={onAddToBag} />
   return (
     <View style={$favorites.unavailable}>
       <Text
@@ -21,14 +20,5 @@ export function FavoriteProductCTAs({ product, remove, onAddToBag }: Props) {
         <Text type="bodySmSemiBold" tx="favorites.remove" style={$favorites.error} />
       </Touchable>
     </View>
-  )
-}
-
-function AddToBag({ product, onAddToBag }: { product: ProductRecord; onAddToBag: () => void }) {
-  const options = useProductOptions(true, product)
-  return (
-    <ProductOptionsContext value={options}>
-      <AddToBagTextWithIcon product={product} afterAddToBag={onAddToBag} />
-    </ProductOptionsContext>
   )
 }

@@ -45,9 +45,7 @@ function DealsSection({ title, categoryId, products }: LoadedDealCategory) {
     push(ScreenName.ProductIndex, {
       categoryId: kAllDealsId,
       title,
-      query: {
-        refinements: { [SearchFacet.category]: { values: { [SearchFacet.category]: [categoryId] } } },
-      },
+      filters: `${SearchFacet.category}|${categoryId}`,
       orderBy: 'CreateDate desc',
     })
   return (

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { ScreenWrapper } from '@/components'
 import { JoinNowComponent } from '@/features/signIn'
-import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+import { makeScreen, ScreenName, useAppNavigation, useIsInView, useRouteData } from '@/navigation'
 import type { CustomerRecord } from '@/types'
 import { useIsMounted } from '@/utils'
 
@@ -18,11 +18,13 @@ function JoinNowScreen() {
   const { open, pop, push } = useAppNavigation()
   const navigation = useNavigation()
   const isOpen = useIsMounted()
+  const isInView = useIsInView()
 
   const onSuccess = (customer: CustomerRecord) => {
     if (!isOpen.current) return
+    if (!isInView()) pop()
     // Links and the checkout open the screen without saying what comes after it.
-    if (onAccountCreationSuccess) onAccountCreationSuccess(customer)
+    else if (onAccountCreationSuccess) onAccountCreationSuccess(customer)
     else if (navigation.canGoBack()) pop()
     else open(ScreenName.AccountDetails)
   }

@@ -34,7 +34,7 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
   const isGuest = useAppSelector(selectIsGuest)
   const stored = useAppSelector(selectStylePreferences)
   const run = useQuiz(quiz, editStepIndex, editQuestions, stored.value?.path)
-  const { saving, completeQuiz, updatePreferences } = useSaveAnswers()
+  const { saving, completeQuiz, updatePreferences, forgetFailure } = useSaveAnswers()
 
   const { isEditing, currentPath, currentStepIdx, previousStepIdx, nextStepIdx } = run
   const step = currentPath[currentStepIdx]
@@ -42,8 +42,12 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
   useEarnedPoints(quizCompleted, endScreenCode)
 
   const goBack = () => {
-    if (quizCompleted || previousStepIdx === undefined) pop()
-    else run.setCurrentStepIdx(previousStepIdx)
+    if (quizCompleted || previousStepIdx === undefined) {
+      pop()
+      return
+    }
+    forgetFailure()
+    run.setCurrentStepIdx(previousStepIdx)
   }
 
   const onSubmitStep = () => {
@@ -79,7 +83,7 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
           onSubmitStep={onSubmitStep}
           isEditing={isEditing}
           loading={stored.loading || saving.loading}
-          hasFailed={Boolean(saving.error) && nextStepIdx === undefined}
+          hasFailed={Boolean(saving.error)}
           initialEditQuestions={editQuestions}
         />
       )}

@@ -15,7 +15,7 @@ export function useSaveAnswers() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const isMounted = useIsMounted()
-  const [saving, track] = useAPIResultState<StylePreferences>()
+  const [saving, track, reset] = useAPIResultState<StylePreferences>()
 
   const completeQuiz = (path: QuizPath) => {
     track(createStylePreferences(dispatch, createStylePreferencesData(path), customerId)).catch(reportError)
@@ -29,5 +29,5 @@ export function useSaveAnswers() {
       .catch(reportError)
   }
 
-  return { saving, completeQuiz, updatePreferences }
+  return { saving, completeQuiz, updatePreferences, forgetFailure: () => reset(undefined) }
 }

@@ -1,17 +1,13 @@
 import { StyleSheet } from 'react-native'
 import { Pager, ScreenWrapper, TabBar, useTabState } from '@/components'
-import { ColorHexPicker, ColorSwatchPicker, colorPickerRoutes } from '@/features/search/colorPicker'
+import { ColorHexPicker, colorPickerRoutes, PresetColorPicker } from '@/features/search/colorPicker'
 import { makeScreen, useSearchByColorHex, useSearchByColorPreset } from '@/navigation'
-import { useColorSwatchCms } from '@/services/dato'
 import { spacing } from '@/theme'
 
 function SearchWithColorScreen() {
   const [tab, , setTab, pagerRef] = useTabState(colorPickerRoutes)
-  const { value: swatches } = useColorSwatchCms()
   const searchByHex = useSearchByColorHex()
   const searchByPreset = useSearchByColorPreset()
-  // A picture stands for a pattern, not for a color.
-  const plainColors = Object.values(swatches ?? {}).filter(({ image }) => !image)
   return (
     <ScreenWrapper disableScroll>
       <TabBar
@@ -23,7 +19,7 @@ function SearchWithColorScreen() {
       />
       <Pager ref={pagerRef}>
         <ColorHexPicker onApply={searchByHex} />
-        <ColorSwatchPicker colors={plainColors} presetLimit={1} onSubmit={searchByPreset} />
+        <PresetColorPicker presetLimit={1} onSubmit={searchByPreset} />
       </Pager>
     </ScreenWrapper>
   )

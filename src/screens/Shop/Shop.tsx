@@ -49,19 +49,21 @@ function ShopScreen() {
           openColorSearch={openColorSearch}
           isHintDue={hint.isDue}
         />
-        <ScreenWrapper scrollViewProps={{ keyboardDismissMode: 'on-drag' }}>
-          {search.shouldShowSearchScreen ? (
-            <SearchScreen
-              onImageSearchPress={openImageSearch}
-              onAssistantSearchPress={assistantHandler}
-              onColorSearchPress={openColorSearch}
-              onResultPress={openResult}
-            />
-          ) : (
-            // The hint above it would push it down.
-            !hint.isReading && <Discovery campaign={campaigns?.youMightLike} loading={isLoading} />
-          )}
-        </ScreenWrapper>
+        {/* Not before it is known whether a hint stands above it, which would push it down. */}
+        {!hint.isReading && (
+          <ScreenWrapper scrollViewProps={{ keyboardDismissMode: 'on-drag' }}>
+            {search.shouldShowSearchScreen ? (
+              <SearchScreen
+                onImageSearchPress={openImageSearch}
+                onAssistantSearchPress={assistantHandler}
+                onColorSearchPress={openColorSearch}
+                onResultPress={openResult}
+              />
+            ) : (
+              <Discovery campaign={campaigns?.youMightLike} loading={isLoading} />
+            )}
+          </ScreenWrapper>
+        )}
       </ScreenWrapper>
     </SearchScreenContext>
   )

@@ -1,6 +1,6 @@
 import { ScreenWrapper } from '@/components'
 import { SignInComponent, useSignIn } from '@/features/signIn'
-import { makeScreen, ScreenName, useAppNavigation, useRouteData } from '@/navigation'
+import { makeScreen, ScreenName, useAppNavigation, useIsInView, useRouteData } from '@/navigation'
 import { selectAccountError } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { reportError, useIsMounted } from '@/utils'
@@ -19,6 +19,7 @@ function SignInScreen() {
   const error = useAppSelector(selectAccountError)
   const signIn = useSignIn()
   const isOpen = useIsMounted()
+  const isInView = useIsInView()
 
   const onLogin = async (email: string, password: string) => {
     try {
@@ -28,7 +29,7 @@ function SignInScreen() {
       return
     }
     if (!isOpen.current) return
-    if (popToRootAfterSignIn) popToRoot()
+    if (popToRootAfterSignIn && isInView()) popToRoot()
     else pop()
   }
   return (

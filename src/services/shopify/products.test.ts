@@ -43,6 +43,12 @@ test('a list leaves out handles, shows gaps and skips what cannot be read', asyn
   expect(await shopifyDataSource.fetchProducts(['101', '190'])).toEqual([null])
 })
 
+test('goods that come in one form have neither an option nor a title for it', async () => {
+  await sandbox.data({ products: [{ id: 5001, title: 'Vase' }] })
+  const { options, variants } = await shopifyDataSource.fetchProduct('5001')
+  expect([options, variants]).toMatchObject([[], [{ title: '', optionValues: [] }]])
+})
+
 test('a long list is looked up in groups that the service accepts', async () => {
   await sandbox.forgetRequests()
   const products = await shopifyDataSource.fetchProducts(

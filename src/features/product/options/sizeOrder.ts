@@ -26,7 +26,14 @@ function letterRank(size: string) {
   return rank && 1e6 + rank(extra.length)
 }
 
-const place = ({ value }: OptionValue) => sizeRank(value) ?? letterRank(value) ?? Number.POSITIVE_INFINITY
+/** "2XL" is another way to write "XXL", as "2X-Large" is for "XX-Large". */
+const spellOut = (size: string) =>
+  size.replace(/(\d)x(?=[\s-]*(s|l|small|large)\b)/gi, (_, times) => 'x'.repeat(Number(times)))
+
+function place({ value }: OptionValue) {
+  const size = spellOut(value)
+  return sizeRank(size) ?? letterRank(size) ?? Number.POSITIVE_INFINITY
+}
 
 const compareNames = (a: string, b: string) => (a > b ? 1 : a < b ? -1 : 0)
 

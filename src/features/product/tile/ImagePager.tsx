@@ -1,8 +1,10 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { useAppSize } from '@/platform/appSize'
+import { prefetchPhoto } from '@/platform/photo'
 import { spacing } from '@/theme/layout'
 import type { ImageRef, ProductRecord } from '@/types'
+import { reportError } from '@/utils/errors'
 import { PeekingPage } from './PeekingPage'
 import { PIPImage } from './PIPImage'
 import { $pipItem } from './styles'
@@ -15,15 +17,23 @@ type Props = {
   onImageChange: (image?: ImageRef) => void
   /** Lets the second picture look out for a moment, to tell that there are more. */
   peeks?: boolean
+  /** Has the second picture at hand when the first finger comes. */
+  loadsAhead?: boolean
 }
 
 /** The pictures of a tile, to be swiped. Those behind the first one are loaded when a finger comes. */
-export function ImagePager({ product, images, onPress, onImageChange, peeks }: Props) {
+export function ImagePager({ product, images, onPress, onImageChange, peeks, loadsAhead }: Props) {
   const window = useAppSize()
   // Most tiles stand in two columns: their first drawing is then the final one.
   const [width, setWidth] = useState(window.width / 2 - spacing.medium - spacing.tiny)
   const list = useRef<ComponentRef<typeof ScrollView>>(null)
   const [isUsed, setIsUsed] = useState(false)
+
+  const [first, second] = images
+  useEffect(() => {
+    if (!loadsAhead) return
+    for (const uri of [first?.uri, second?.uri]) if (uri) prefetchPhoto(uri).catch(reportError)
+  }, [loadsAhead, first?.uri, second?.uri])
 
   // Lists use their tiles again for other products.
   const reset = useEffectEvent(() => {

@@ -67,6 +67,7 @@ export const PIPItem = memo(function PIPItem({
               shownImage.current = image
             }}
             peeks={peeks}
+            loadsAhead={index === 0}
           />
         ) : (
           <PIPImage product={shownProduct} selectedImage={images[0]} onPress={onPress} />

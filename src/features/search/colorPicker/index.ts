@@ -1,4 +1,4 @@
 export { ColorHexPicker } from './ColorHexPicker'
-export { ColorSwatchPicker } from './ColorSwatchPicker'
 export { ColorSwatchSelect } from './ColorSwatchSelect'
+export { PresetColorPicker } from './PresetColorPicker'
 export { ColorFilterTabKeys, colorPickerRoutes } from './tabs'

@@ -5,6 +5,7 @@ import { useAppSelector } from '@/store/store'
 import type { ProductRecord } from '@/types'
 import { delay } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import { isEqual } from '@/utils/isEqual'
 import { NUMBER_OF_COLUMNS } from './styles'
 import { useDiscoverFeed } from './useDiscoverFeed'
 
@@ -60,7 +61,7 @@ export function useDiscoverRows() {
   const begin = useEffectEvent(reset)
   useEffect(() => {
     const run = current.current
-    if (run ? options && options !== run.options : isReady) begin()
+    if (run ? options && !isEqual(options, run.options) : isReady) begin()
   }, [isReady, options])
 
   return { ...feed, reset, loadNext }

@@ -12,14 +12,21 @@ export function variantPrices(variant: { priceV2: ServiceMoney; compareAtPriceV2
   return { price, originalPrice, priceDiscount: makePriceDiscount(price, originalPrice) }
 }
 
+/** Goods that come in one form alone have a single option of the platform's own, which is not for the shopper. */
+const kDefaultTitle = 'Default Title'
+const isOwnOption = (option: { name: string; value?: string; values?: readonly string[] }) =>
+  option.name === 'Title' && (option.value ?? option.values?.join()) === kDefaultTitle
+
 /** For a list: without pictures and stores. */
 export const basicVariant = (variant: RawVariant): VariantRecord => ({
   id: variant.id,
-  title: variant.title,
+  title: variant.title === kDefaultTitle ? '' : variant.title,
   sku: variant.sku ?? undefined,
   available: variant.availableForSale,
   inventory: { orderable: variant.availableForSale },
-  optionValues: variant.selectedOptions.map(({ name, value }) => ({ name, value: value || '' })),
+  optionValues: variant.selectedOptions
+    .filter((option) => !isOwnOption(option))
+    .map(({ name, value }) => ({ name, value: value || '' })),
   ...variantPrices(variant),
 })
 
@@ -75,7 +82,8 @@ export function getOptions(
   variants: readonly RawVariant[],
 ): ProductOption[] | undefined {
   const available = getOptionAvailabilityMap(variants)
-  return options?.map(({ name, values }) => ({
+  const ofGoods = options?.filter((option) => !isOwnOption(option))
+  return ofGoods?.map(({ name, values }) => ({
     id: name,
     name,
     values: values.map((value) => ({
