@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test'
+import { button } from './find.ts'
 import { test as base } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -13,3 +15,9 @@ export const test = base.extend<{ openProgram: (customer: number) => Promise<voi
       await page.goto('/account/influencer')
     }),
 })
+
+export async function logInWithPayPal(page: Page, choice: string) {
+  await button(page, '+ PayPal').click()
+  await button(page, 'Log in with PayPal').click()
+  await page.frameLocator('iframe').getByRole('link', { name: choice }).click()
+}

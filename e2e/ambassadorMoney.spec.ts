@@ -1,16 +1,10 @@
 import type { Page } from '@playwright/test'
-import { expect, kIris, kTheo, test } from './ambassador.ts'
+import { expect, kIris, kTheo, logInWithPayPal, test } from './ambassador.ts'
 import { button, kFailure, text } from './find.ts'
 
 const service = 'ambassador'
 const kAuthorization = 'PUT /accounts/:id/withdrawals/paypal/authorization'
 const kPayments = 'GET /commissions/:id/transactions/payments'
-
-async function logInWithPayPal(page: Page, choice: string) {
-  await button(page, '+ PayPal').click()
-  await button(page, 'Log in with PayPal').click()
-  await page.frameLocator('iframe').getByRole('link', { name: choice }).click()
-}
 
 async function askToRemove(page: Page, choice: string) {
   await text(page, 'Remove').click()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, kAda, kIris, kNoor, kTheo, test } from './ambassador.ts'
+import { expect, kAda, kIris, kNoor, kTheo, logInWithPayPal, test } from './ambassador.ts'
 import { button, kFailure, text } from './find.ts'
 
 const service = 'ambassador'
@@ -151,6 +151,13 @@ for (const { method, path, customer, act, shown } of [
       await button(page, 'Save').click()
     },
     shown: 'iris.two',
+  },
+  {
+    method: 'PUT',
+    path: 'accounts/*/withdrawals/paypal/authorization',
+    customer: kIris,
+    act: (page: Page) => logInWithPayPal(page, 'Agree'),
+    shown: 'PayPal iris@shop.test',
   },
   {
     method: 'DELETE',

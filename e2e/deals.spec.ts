@@ -55,11 +55,17 @@ test('a category that fails is left out, and each of the others leads to its new
 
   await text(page, 'Beauty Deals').locator('..').getByText('View All').click()
   const listing = async () => (await sandbox.lastRequest('partner', 'GET /search?pagesize=50'))?.query
-  await expect.poll(listing).toMatchObject({ sort: 'CreateDate desc' })
-  expect((await listing())!.filter.split(',').sort()).toEqual([
-    'ActivePromo|1',
-    'Category/Handle|accessories-health-beauty',
-  ])
+  const expectBeautyDeals = async () => {
+    await expect.poll(listing).toMatchObject({ sort: 'CreateDate desc' })
+    expect((await listing())!.filter.split(',').sort()).toEqual([
+      'ActivePromo|1',
+      'Category/Handle|accessories-health-beauty',
+    ])
+  }
+  await expectBeautyDeals()
+  await sandbox.forgetRequests()
+  await page.reload()
+  await expectBeautyDeals()
 })
 
 for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory })) {

@@ -275,6 +275,10 @@ test.describe('Discover', () => {
       .getByRole('button', { name: /Product 900/ })
       .filter({ hasText: '$50.00' })
       .click()
+    // Both pictures stand side by side, whole and without a margin.
+    const pictures = page.getByLabel('Zoom into image')
+    await expect(pictures).toHaveCount(2)
+    await expect(pictures.last()).toBeInViewport({ ratio: 0.95 })
     await page.getByRole('button', { name: 'Add to Bag' }).click()
     await expect(page.getByText('Item has been added to your bag.')).toBeVisible()
 

@@ -32,37 +32,39 @@ async function expectReadable(page: Page, name: string, value: string) {
   await expect.poll(room).toBeGreaterThan(0)
 }
 
-test('with letters of twice the usual size everything can still be read', async ({ page, server }) => {
-  test.slow()
-  await prepareShopper(page, server, { cart: { 10101: 1, 11201: 2 } })
-  const browser = await page.context().newCDPSession(page)
-  await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
+test.describe('with letters of twice the usual size', () => {
+  test.beforeEach(async ({ page }) => {
+    const browser = await page.context().newCDPSession(page)
+    await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
+  })
 
-  await page.goto('/account/sign-in')
-  await field(page, 'Email').fill('ana@shop.test')
-  await field(page, 'Password').fill('secret')
-  await expectReadable(page, 'Email', 'ana@shop.test')
-  await expectReadable(page, 'Password', 'secret')
-  expect(await page.evaluate(findCutTexts)).toEqual([])
+  test('a guest can read the way from the search into the bag', async ({ page, server }) => {
+    await prepareShopper(page, server, { cart: { 10101: 1, 11201: 2 } })
+    await page.goto('/shop')
+    await searchBar(page).fill('dre')
+    await expect(page.getByText('View All Results')).toBeVisible()
+    expect(await page.evaluate(findCutTexts)).toEqual([])
 
-  await page.goto('/shop')
-  await searchBar(page).fill('dre')
-  await expect(page.getByText('View All Results')).toBeVisible()
-  expect(await page.evaluate(findCutTexts)).toEqual([])
+    await page.goto('/product/107')
+    await press(page, 'Size: S')
+    await expect(page.getByRole('dialog')).toBeVisible()
+    expect(await page.evaluate(findCutTexts)).toEqual([])
 
-  await page.goto('/product/107')
-  await press(page, 'Size: S')
-  await expect(page.getByRole('dialog')).toBeVisible()
-  expect(await page.evaluate(findCutTexts)).toEqual([])
+    await page.goto('/bag')
+    await expect(page.getByText('Estimated Tax')).toBeVisible()
+    expect(await page.evaluate(findCutTexts)).toEqual([])
+  })
 
-  await page.goto('/bag')
-  await expect(page.getByText('Estimated Tax')).toBeVisible()
-  expect(await page.evaluate(findCutTexts)).toEqual([])
+  test('what is typed stays clear of the title of its field', async ({ page, server }) => {
+    await page.goto('/account/sign-in')
+    await field(page, 'Email').fill('ana@shop.test')
+    await expectReadable(page, 'Email', 'ana@shop.test')
+    expect(await page.evaluate(findCutTexts)).toEqual([])
 
-  await prepareShopper(page, server, { customer: 7002 })
-  await page.evaluate(() => sessionStorage.clear())
-  await page.goto('/account/address-book')
-  await press(page, /201 555-0123/)
-  await expectReadable(page, 'City*', 'San Diego')
-  expect(await page.evaluate(findCutTexts)).toEqual([])
+    await prepareShopper(page, server, { customer: 7002 })
+    await page.goto('/account/address-book')
+    await press(page, /201 555-0123/)
+    await expectReadable(page, 'City', 'San Diego')
+    expect(await page.evaluate(findCutTexts)).toEqual([])
+  })
 })

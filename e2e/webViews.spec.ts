@@ -77,3 +77,12 @@ test('a page that does not come can be tried again', async ({ page, sandbox }) =
   await page.getByText('Try Again').click()
   await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()
 })
+
+test("the shop's pages are written in the app's own letters", async ({ page, server }) => {
+  await page.goto(`${server.sandbox.site('shop')}/pages/live`)
+  const letters = await page.evaluate(async () => {
+    await document.fonts.ready
+    return [...document.fonts].filter(({ status }) => status === 'loaded').map(({ family }) => family)
+  })
+  expect(letters).toEqual(expect.arrayContaining(['Lexend', 'Montserrat']))
+})

@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { button, heading, searchBar, tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -26,6 +27,40 @@ for (const link of ['/shop', '/account', '/product/101']) {
     expect(await page.evaluate(() => (window as unknown as { moves: number[] }).moves)).toEqual([])
   })
 }
+
+test('what confirms a new piece in the bag stands above the tabs of a phone with three buttons', async ({
+  page,
+  server,
+}) => {
+  const browser = await page.context().newCDPSession(page)
+  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } })
+  await prepareShopper(page, server, { customer: 7004 })
+  await page.goto('/account/favorites')
+  await button(page, /^Add to Bag/)
+    .first()
+    .click()
+  await expect(heading(page, 'Choose your size and color')).toBeVisible()
+  await button(page, 'Add to Bag').last().click()
+  const tabs = await edgesOf(tab(page, 'CART'))
+  const message = page.getByText('Item has been added to your bag.')
+  expect(await message.evaluate((words) => words.getBoundingClientRect().bottom)).toBeLessThan(tabs.top)
+})
+
+test('the search field shows its whole placeholder beside "Cancel"', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 740 })
+  await page.goto('/shop')
+  await searchBar(page).focus()
+  await expect(button(page, 'Cancel Search')).toBeVisible()
+  const room = () =>
+    searchBar(page).evaluate((field: HTMLInputElement) => {
+      const { font, paddingLeft } = getComputedStyle(field)
+      const letters = document.createElement('canvas').getContext('2d')!
+      letters.font = font
+      const { width } = field.getBoundingClientRect()
+      return width - Number.parseFloat(paddingLeft) - letters.measureText(field.placeholder).width
+    })
+  await expect.poll(room).toBeGreaterThanOrEqual(0)
+})
 
 test('after a failed start the cart’s second try finds the member too', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { cart: { 10401: 1 }, customer: 7002 })

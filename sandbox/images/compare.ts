@@ -30,11 +30,13 @@ export function colorDistance(one: string, other: string): number {
 }
 
 /**
- * Gives a function that tells how unlike a product's nearest picture is to the photo, 0 being the same. First the
- * outline of what the photo shows and its color are compared with all goods in all colors, then the best of them
- * point by point. From 1 up a product is out of the question.
+ * Gives a function that tells how unlike a product's nearest picture is to the photo, 0 being the same, and the color
+ * that it shows. First the outline of what the photo shows and its color are compared with all goods in all colors, then
+ * the best of them point by point. From 1 up a product is out of the question.
  */
-export async function compareWith(photo: Buffer): Promise<(product: Product) => number> {
+export async function compareWith(
+  photo: Buffer,
+): Promise<(product: Product) => { unlikeness: number; color?: string }> {
   const [seen, outlines] = await Promise.all([
     look(photo).catch(() => refuse('The picture is neither a JPEG nor a PNG')),
     getOutlines(),
@@ -56,7 +58,10 @@ export async function compareWith(photo: Buffer): Promise<(product: Product) => 
       unlikeness.set(keyOf(piece), difference(pixels, seen.pixels))
     }),
   )
-  return (product) => Math.min(...piecesOf(product).map(([piece]) => unlikeness.get(keyOf(piece))!))
+  return (product) =>
+    piecesOf(product)
+      .map(([piece, color]) => ({ unlikeness: unlikeness.get(keyOf(piece))!, color: color?.toLowerCase() }))
+      .reduce((nearest, next) => (next.unlikeness < nearest.unlikeness ? next : nearest))
 }
 
 const keyOf = ({ good, tone }: Piece) => `${good} ${tone}`

@@ -75,11 +75,17 @@ export function makeEntry(product: Product): Entry {
   }
 }
 
-/** Shows the product in the color that the term names. */
-export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry, term = '') {
-  const words = wordsOf(term)
-  const asked = entry.values.color!.findIndex((color) => words.includes(color))
-  if (asked > 0) return searchDocument(sandbox, withColorFirst(entry.product, entry.values.color![asked]!))
+/** The color of a product that a text names */
+export function namedColor({ values }: Entry, text = '') {
+  const words = wordsOf(text)
+  return values.color!.find((color) => words.includes(color))
+}
+
+/** A product is shown in the color that was asked for. */
+export function documentOf(sandbox: Pick<Sandbox, 'origin'>, entry: Entry, color?: string) {
+  if (color && color !== entry.values.color![0]) {
+    return searchDocument(sandbox, withColorFirst(entry.product, color))
+  }
   entry.document ??= searchDocument(sandbox, entry.product)
   return entry.document
 }

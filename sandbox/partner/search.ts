@@ -3,7 +3,7 @@ import { compareWith } from '../images/compare.ts'
 import type { Answer, Sandbox, SandboxRequest } from '../types.ts'
 import { catalogOf } from './catalog.ts'
 import type { Entry } from './entry.ts'
-import { documentOf } from './entry.ts'
+import { documentOf, namedColor } from './entry.ts'
 import { applyFilter } from './facets.ts'
 import { type Piece, readFilter } from './filter.ts'
 import { type Match, matchColor, matchRelated, matchWords } from './match.ts'
@@ -24,15 +24,23 @@ const visibleTo = (entries: Entry[], pieces: Piece[]) =>
     ? entries
     : entries.filter((entry) => !entry.membersOnly)
 
-type Shown = { sort?: Order; page: number; size: number; term?: string }
+type Shown = {
+  sort?: Order
+  page: number
+  size: number
+  /** The color in which a product is shown */
+  colorOf: (entry: Entry) => string | undefined
+}
 
-function resultPage(sandbox: Sandbox, found: Entry[], pieces: Piece[], { sort, page, size, term }: Shown) {
+function resultPage(sandbox: Sandbox, found: Entry[], pieces: Piece[], { sort, page, size, colorOf }: Shown) {
   const { passed, facets } = applyFilter(found, pieces, catalogOf(sandbox).choices)
   if (sort) passed.sort(sort)
   return {
     body: {
       '@odata.count': passed.length,
-      value: passed.slice((page - 1) * size, page * size).map((entry) => documentOf(sandbox, entry, term)),
+      value: passed
+        .slice((page - 1) * size, page * size)
+        .map((entry) => documentOf(sandbox, entry, colorOf(entry))),
       facets,
       navMenu: menuFor(found, pieces),
     },
@@ -64,7 +72,7 @@ export function search(request: SandboxRequest, sandbox: Sandbox): Answer {
     sort: sort === undefined ? undefined : orders[sort],
     page: queryNumber(request, 'page', 1, 1),
     size: queryNumber(request, 'pagesize', 50, 1),
-    term,
+    colorOf: (entry) => namedColor(entry, term),
   })
 }
 
@@ -82,13 +90,14 @@ export async function searchByPhoto(request: SandboxRequest, sandbox: Sandbox): 
   const { base64Image } = request.body
   if (!/^[A-Za-z\d+/]+={0,2}$/.test(base64Image)) refuse('base64Image must be base64 without a data prefix')
 
-  const unlikeness = await compareWith(Buffer.from(base64Image, 'base64'))
+  const compare = await compareWith(Buffer.from(base64Image, 'base64'))
   const pieces = readFilter(queryText(request, 'filter'))
   const matches = visibleTo(catalogOf(sandbox).entries, pieces)
-    .map((entry) => ({ entry, distance: unlikeness(entry.product) }))
+    .map((entry) => ({ entry, distance: compare(entry.product).unlikeness }))
     .filter(({ distance }) => distance < kUnlike)
   return resultPage(sandbox, ranked(matches), pieces, {
     page: queryNumber(request, 'page', 1, 1),
     size: queryNumber(request, 'pagesize', 96, 1),
+    colorOf: ({ product }) => compare(product).color,
   })
 }

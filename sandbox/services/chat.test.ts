@@ -53,6 +53,7 @@ test.each([
   ['A coat, 80 dollars or less', 0, 80],
   ['coats between $100 and $1,200', 100, 1200],
   ['a coat over $300', 300.01, 9999],
+  ['$100 to $200 for a coat', 100, 200],
 ])('%s', async (question, from, to) => {
   const { found } = await ask(question)
   expect(found).toHaveLength(10)

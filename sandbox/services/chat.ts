@@ -1,7 +1,7 @@
 import { requireBody, requireHeader, requireQuery } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import { catalogOf } from '../partner/catalog.ts'
-import { documentOf } from '../partner/entry.ts'
+import { documentOf, namedColor } from '../partner/entry.ts'
 import { matchRelated, withoutWorse } from '../partner/match.ts'
 import { adviceOn, understand } from '../partner/question.ts'
 import type { Answer, Sandbox, SandboxRequest, Service } from '../types.ts'
@@ -46,7 +46,7 @@ export const chat: Service = {
       body: {
         chat_response: text,
         follow_up: followUp,
-        products: found.map((entry) => documentOf(sandbox, entry, term)),
+        products: found.map((entry) => documentOf(sandbox, entry, namedColor(entry, term))),
         search_term: `"${term}"`,
       },
     }

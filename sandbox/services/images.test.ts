@@ -62,8 +62,9 @@ test.each(['coat', 'cape', 'heels', 'sandals', 'tote-basket'])(
   async (good) => {
     const backdrop = `${running.sandbox.origin}/images/drawn/square-linen`
     const [withGood, empty] = await Promise.all(
-      [`${backdrop}/${good}-black.jpg?w=50`, `${backdrop}.jpg?w=50`].map(async (address) =>
+      [`${backdrop}/${good}-black.png?w=50`, `${backdrop}.png?w=50`].map(async (address) =>
         sharp((await load(address)).picture)
+          .removeAlpha()
           .greyscale()
           .raw()
           .toBuffer(),
@@ -82,8 +83,11 @@ test.each(['coat', 'cape', 'heels', 'sandals', 'tote-basket'])(
 test.each([101, 103, 108, 119])('a photo of product %i is most like it', async (id) => {
   const { origin, world } = running.sandbox
   const { picture } = await load(productPictures(origin, world.products.get(id)!)[0]!)
-  const unlikeness = await compareWith(picture)
-  const all = [...world.products.values()].map((product) => ({ id: product.id, value: unlikeness(product) }))
+  const compare = await compareWith(picture)
+  const all = [...world.products.values()].map((product) => ({
+    id: product.id,
+    value: compare(product).unlikeness,
+  }))
   const nearest = all.reduce((best, next) => (next.value < best.value ? next : best))
   expect(nearest.id).toBe(id)
 })

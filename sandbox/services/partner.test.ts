@@ -114,6 +114,22 @@ test.each([
   expect(groups.Brand).toEqual([])
 })
 
+test('a photo finds the product in the color that it shows', async () => {
+  const photo = await fetch(`${running.sandbox.origin}/images/products/102-camel_100x.jpg`)
+  const base64Image = Buffer.from(await photo.arrayBuffer()).toString('base64')
+  const { body } = await ask(
+    '/search',
+    { page: '1', pagesize: '96' },
+    {
+      method: 'POST',
+      headers: { ...headers, 'Content-Type': 'application/json' },
+      body: JSON.stringify({ base64Image }),
+    },
+  )
+  expect(body.value[0]).toMatchObject({ ProductID: 102, color: ['camel', 'black'] })
+  expect(body.value[0].Images[0]).toContain('102-camel')
+})
+
 test('the nearest color comes first', async () => {
   for (const colorhex of ['#ad2531', 'ad2531']) {
     const { products } = await search({ colorhex })

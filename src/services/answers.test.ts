@@ -117,7 +117,7 @@ function contentOf(value: unknown, place = ''): string[] {
   )
 }
 
-const kDamages = [null, undefined, 'text', 7, true, [], {}]
+const kDamages = [null, undefined, 'text', '', 7, 0, true, [], {}]
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value)
 
 test.each(Object.entries(readers))('a damaged field costs no more than its entry: %s', async (_, read) => {

@@ -43,7 +43,7 @@ export type TextType = keyof typeof typography
 export const textStyle = StyleSheet.create({
   accent: { color: colors.textAccent },
   // In a browser; a phone's text has a property for lines of about one length.
-  center: { textAlign: 'center', textWrap: 'balance' } as TextStyle,
+  center: { textAlign: 'center', textWrapStyle: 'balance' } as TextStyle,
   inactive: { color: colors.textInactive },
   preferred: { color: colors.preferredText },
   primary: { color: colors.textPrimary },

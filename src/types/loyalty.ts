@@ -39,7 +39,7 @@ export type CustomerLoyalty = {
   currentRewards?: LoyaltyReward[]
   nextReward?: { pointsNeeded: number }
   /** Absent in the last tier */
-  nextTier?: { id: LoyaltyTier; pointsNeeded?: number }
+  nextTier?: { id?: LoyaltyTier; pointsNeeded?: number }
   eligibleActivities: LoyaltyActivity[]
   /** The next ones first */
   expirationSchedule: LoyaltyPointExpiration[]

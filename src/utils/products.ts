@@ -4,6 +4,9 @@ import { uniqBy } from './lists'
 /** Whether a product, or an item of a cart or an order, was owned by somebody before. */
 export const isPreLoved = (item?: { condition?: string }) => Boolean(item?.condition?.startsWith('Preowned'))
 
+/** The name of a product where its brand has no line of its own */
+export const titleWithBrand = (title: string, brand?: string) => (brand ? `${brand} ${title}` : title)
+
 export const isColorOption = ({ name }: Pick<ProductOption, 'name'>) => /^colou?r$/i.test(name.trim())
 export const isSizeOption = ({ name }: Pick<ProductOption, 'name'>) => /size/i.test(name)
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
+import type { ReactElement } from 'react'
 import { FlatList } from 'react-native'
 import { PageIndicator } from '../PageIndicator'
 import { Text } from '../Text'
@@ -12,8 +13,9 @@ const items = (count: number) => Array.from({ length: count }, (_, index) => ({ 
 
 let controller: CarouselController
 const onSlideChange = jest.fn()
-const carousel = (count: number) => (
+const carousel = (count: number, lastCard?: ReactElement) => (
   <MultiCarousel
+    ListFooterComponent={lastCard}
     accessibilityLabel="Carousel"
     data={items(count)}
     itemsPerPage={1}
@@ -36,8 +38,8 @@ const scrollTo = (page: number, count: number) =>
     },
   })
 
-async function drawCarousel(count: number) {
-  const drawn = await render(carousel(count))
+async function drawCarousel(count: number, lastCard?: ReactElement) {
+  const drawn = await render(carousel(count, lastCard))
   await fireEvent(drawn.root!, 'layout', {
     nativeEvent: { layout: { x: 0, y: 0, width: kWidth, height: 100 } },
   })
@@ -64,6 +66,17 @@ test('the controller scrolls 100 ms later, never past the ends', async () => {
     jest.runAllTimers()
   })
   expect(scrolled).toHaveBeenCalledTimes(1)
+})
+
+test('a last card is one more item to come to', async () => {
+  const scrolled = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation()
+  await drawCarousel(2, <Text text="View All" />)
+  await scrollTo(1, 3)
+  await act(async () => {
+    controller.goToNext()
+    jest.runAllTimers()
+  })
+  expect(scrolled).toHaveBeenLastCalledWith({ offset: 600, animated: true })
 })
 
 test('a list that shrinks keeps its page within the pages that are left', async () => {

@@ -36,7 +36,7 @@ function Tiers() {
   const tiers = useLoyaltyTiersOrdered()?.filter((tier) => tier !== undefined)
   const { loading } = useAppSelector(selectLoyaltyTiersResult)
   const ownId = useAppSelector(selectLoyaltyProfile)?.loyaltyTierId
-  if (!tiers) {
+  if (!tiers?.length) {
     return loading ? (
       <ScreenLoader />
     ) : (

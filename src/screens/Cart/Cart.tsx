@@ -6,9 +6,8 @@ import { Tooltip, TooltipChannel, TooltipContext } from '@/components/Tooltip'
 import { forEachShopper } from '@/features/recommendations'
 import { translate } from '@/i18n'
 import { makeScreen, useDidAppearEvent } from '@/navigation'
-import { confirmCart } from '@/store/cart/cartActionFunctions'
-import { selectCart, selectCustomerId } from '@/store/selectors'
-import { useAppStore } from '@/store/store'
+import { findLateOrder } from '@/store/cart/cartActionFunctions'
+import { useAppDispatch } from '@/store/store'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { CartComponent } from './CartComponent'
@@ -28,7 +27,7 @@ const cartRoutes = [
 function CartScreen() {
   const [activeTab, , setTab, pagerRef] = useTabState(cartRoutes)
   const { setTooltipMessage } = use(TooltipContext)
-  const store = useAppStore()
+  const dispatch = useAppDispatch()
   // The screen is made with the app. What only it shows is not asked for before.
   const [wasShown, setWasShown] = useState(false)
 
@@ -36,9 +35,7 @@ function CartScreen() {
     setWasShown(true)
     setTab(CartTabKeys.CART)
     branch.viewCart().catch(noop)
-    // An order may have been made after its checkout was left.
-    const state = store.getState()
-    if (selectCart(state)) confirmCart(store.dispatch, selectCustomerId(state)).catch(reportError)
+    findLateOrder(dispatch).catch(reportError)
   })
   // Only when a tab is left: this screen is made in the background, while another may be showing a message.
   const clearTooltip = useEffectEvent((_tab?: string) => setTooltipMessage())

@@ -1,5 +1,6 @@
 import type { CartItemRecord, SaveForLaterEntry } from '@/types'
 import { createGid } from '@/utils/ids'
+import { titleWithBrand } from '@/utils/products'
 import { sortCartItemsByInStock } from './stock'
 
 /** An item that was saved for later, dressed as a line of the cart. */
@@ -12,7 +13,7 @@ function savedLine({ productId, variantId, productData, variantData }: SaveForLa
   const { price, originalPrice, priceDiscount } = variantData?.price ? variantData : (productData ?? {})
   return {
     ...productData,
-    title: productData?.title ?? '',
+    title: titleWithBrand(productData?.title ?? '', productData?.brandInfo?.brand),
     images: productData?.images ?? [],
     price,
     originalPrice,

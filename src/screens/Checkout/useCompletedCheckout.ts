@@ -14,6 +14,9 @@ import { reportError } from '@/utils'
 import { isConfirmationPage } from './requests'
 import { useOrderTracking } from './useOrderTracking'
 
+/** An order that is placed has been made by then (ms). */
+const kOrderTime = 5000
+
 /** Takes the checkout out of its stack, wherever in it the shopper may be. */
 function useRemoveScreen() {
   const navigation = useNavigation()
@@ -58,8 +61,10 @@ export function useCompletedCheckout(cart?: CartRecord) {
       if (!cart) return
       // It may have been changed meanwhile in another tab of the browser.
       expectOrder()
-      // An order that the app has not heard of has ended the cart all the same.
-      refreshCart(dispatch).catch(reportError)
+      // An order that the app has not heard of has ended the cart all the same, or will in a moment.
+      const look = () => refreshCart(dispatch).catch(reportError)
+      look()
+      setTimeout(look, kOrderTime)
       return
     }
     setCompleted(false)

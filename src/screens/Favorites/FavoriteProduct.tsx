@@ -4,6 +4,7 @@ import { translate } from '@/i18n'
 import { SwipeRow } from '@/platform/swipeRow'
 import type { FavoriteProductEntry } from '@/types'
 import { reportError } from '@/utils/errors'
+import { titleWithBrand } from '@/utils/products'
 import { useAPIResultState } from '@/utils/results'
 import { FavoriteProductCTAs } from './FavoriteProductCTAs'
 import { $favorites } from './styles'
@@ -18,7 +19,7 @@ type Props = {
 export function FavoriteProduct({ product, onPress, onRemove, onAddToBag }: Props) {
   const [removal, run] = useAPIResultState<void>()
   const { id, brand, productData } = product
-  const title = brand ? `${brand} ${product.title}` : product.title
+  const title = titleWithBrand(product.title, brand)
   const remove = () => run(onRemove(id)).catch(reportError)
 
   if (removal.loading) return <LoadingProductListItem />

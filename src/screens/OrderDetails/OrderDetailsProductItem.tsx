@@ -6,7 +6,7 @@ import { formatDate } from '@/i18n'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { iconRegistry } from '@/theme'
 import type { OrderItemRecord } from '@/types'
-import { currency, isPreLoved } from '@/utils'
+import { currency, isPreLoved, titleWithBrand } from '@/utils'
 import { getStatusText } from './orderRules'
 import { $orderDetailsProductItem as $item, kLinePicture } from './styles'
 
@@ -46,11 +46,7 @@ export function OrderDetailsProductItem({ line, fulfillmentURL, canceledAt }: Pr
         />
         {brandInfo?.isLuxe && <Image source={iconRegistry.luxeTag} style={$item.luxeTag} />}
         <View style={$item.texts}>
-          <Text
-            type="bodySm"
-            text={brandInfo?.brand ? `${brandInfo.brand} ${line.title}` : line.title}
-            style={$item.wholeWidth}
-          />
+          <Text type="bodySm" text={titleWithBrand(line.title, brandInfo?.brand)} style={$item.wholeWidth} />
           <View style={$item.prices}>
             <Text
               type={originalPrice ? 'bodySm' : 'bodySmSemiBold'}

@@ -26,7 +26,7 @@ export function RewardsBody() {
       ) : (
         <>
           <RewardsHeader profile={profile} />
-          <RewardsPointSummary points={profile.availablePoints ?? 0} />
+          <RewardsPointSummary points={profile.availablePoints} />
           <RewardsTier profile={profile} />
           <RewardsActivities />
         </>

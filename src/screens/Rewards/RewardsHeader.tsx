@@ -21,6 +21,7 @@ export function RewardsHeader({ profile }: { profile: CustomerLoyalty }) {
   const [reward, , dismissed] = useHighestRewardNotDismissed(RewardReminderScreen.Rewards)
   const [expiresSoon, expiringPoints, expiryDate] = usePointsExpiring()
   const { fontScale } = useAppSize()
+  const count = profile.availablePoints
   if (!tier) return null
 
   const status = expiresSoon
@@ -31,8 +32,8 @@ export function RewardsHeader({ profile }: { profile: CustomerLoyalty }) {
       <View style={[rewardsHeaderStyles.panel, { minHeight: 302 * fontScale }]}>
         <Creative tier={profile.loyaltyTierId} style={rewardsHeaderStyles.creative} />
         {tier.icon && <Image source={tier.icon.image} style={rewardsHeaderStyles.badge} />}
-        <View accessibilityRole="header" accessible style={rewardsHeaderStyles.points}>
-          {expiresSoon ? (
+        {expiresSoon && (
+          <View accessibilityRole="header" accessible style={rewardsHeaderStyles.points}>
             <Text type="h1Bold">
               {translate('rewardsStatus.your')}{' '}
               <Text type="h1Bold" style={$accent}>
@@ -40,18 +41,14 @@ export function RewardsHeader({ profile }: { profile: CustomerLoyalty }) {
                 {translate('rewardsStatus.pointsExpireSoon')}
               </Text>
             </Text>
-          ) : (
-            <>
-              <Text type="h1Bold" tx="rewardsStatus.youHave" />
-              <Text
-                type="h1Bold"
-                tx="rewardsStatus.pointCount"
-                txOptions={{ count: profile.availablePoints ?? 0 }}
-                style={$accent}
-              />
-            </>
-          )}
-        </View>
+          </View>
+        )}
+        {!expiresSoon && count !== undefined && (
+          <View accessibilityRole="header" accessible style={rewardsHeaderStyles.points}>
+            <Text type="h1Bold" tx="rewardsStatus.youHave" />
+            <Text type="h1Bold" tx="rewardsStatus.pointCount" txOptions={{ count }} style={$accent} />
+          </View>
+        )}
         {status ? <Text type="bodySm" text={status} style={rewardsHeaderStyles.status} /> : null}
       </View>
       {reward && !dismissed[reward.id] && (

@@ -10,15 +10,17 @@ import { RewardsCTA } from './RewardsCTA'
 import { RewardsPointMeter } from './RewardsPointMeter'
 import { $rewards } from './styles'
 
-export function RewardsPointSummary({ points }: { points: number }) {
+export function RewardsPointSummary({ points }: { points?: number }) {
   const userGid = useAppSelector(selectCustomerId)
   const showHistory = () => userGid && showModal(ModalName.PointHistory, { userGid }).catch(noop)
   return (
     <>
-      <View style={$rewards.section}>
-        <Text type="subtitleSemiBold" accessibilityRole="header" tx="rewardsStatus.pointsHistoryTitle" />
-        <RewardsPointMeter value={points} {...getMeterWindow(points)} />
-      </View>
+      {points !== undefined && (
+        <View style={$rewards.section}>
+          <Text type="subtitleSemiBold" accessibilityRole="header" tx="rewardsStatus.pointsHistoryTitle" />
+          <RewardsPointMeter value={points} {...getMeterWindow(points)} />
+        </View>
+      )}
       <RewardsCTA title={translate('rewardsStatus.viewHistory')} onPress={showHistory} />
     </>
   )

@@ -18,13 +18,17 @@ export function RewardsTier({
 }) {
   const tier = useAppSelector(selectLoyaltyTier(loyaltyTierId))
   const next = useAppSelector(selectLoyaltyTier(nextTier?.id))
+  // There is a next tier that nobody can name.
+  const isUnknown = nextTier !== undefined && !nextTier.id
   return (
     <>
       {tier && <StatusNotice tier={tier} rewards={currentRewards} />}
       <View style={$rewards.section}>
         <Text type="subtitleSemiBold" accessibilityRole="header" tx="rewardsStatus.title" />
         {tier && <TierLogo tier={tier} />}
-        {(!next || next.secret) && <Text type="bodySm" tx="rewardsStatus.highestTier" />}
+        {tier && !isUnknown && (!next || next.secret) && (
+          <Text type="bodySm" tx="rewardsStatus.highestTier" />
+        )}
         {next && !next.secret && nextTier?.pointsNeeded !== undefined && (
           <Text type="bodySm">
             {translate('rewardsStatus.distanceToNextTier.pt1', { count: nextTier.pointsNeeded })}

@@ -1,5 +1,6 @@
 import type { ProductRecord, SelectedOption, VariantRecord } from '@/types'
 import { asId, asList, asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
+import { getProductResId } from '@/utils/ids'
 import { makeCurrencyFromAmount } from '@/utils/money'
 import { getPromos, isTrending } from '../partner/normalizers/product'
 
@@ -19,7 +20,7 @@ function variant({ variantId, Size, Color, Price }: Served): VariantRecord {
 export function product(served: Served): ProductRecord {
   const brand = asText(served.Brand)
   return {
-    id: required(asId(served.ProductID), 'ProductID'),
+    id: required(getProductResId(asId(served.ProductID))[0], 'ProductID'),
     title: asText(served.Title) ?? '',
     handle: asText(served.Handle),
     vendorId: brand,

@@ -51,7 +51,9 @@ async function products(served: unknown): Promise<Record<string, FavoriteProduct
   const list = Object.fromEntries(entriesOf(served, productEntry).map((entry) => [entry.id, entry]))
   for (const product of await lookUp(Object.keys(list))) {
     const entry = list[product.id]
-    if (entry) entry.productData = product
+    if (!entry) continue
+    entry.productData = product
+    entry.title ||= product.title
   }
   return list
 }

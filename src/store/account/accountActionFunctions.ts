@@ -60,7 +60,8 @@ export function login(
       return customer
     } catch (error) {
       // Without this, a sign-in that was shown as failed would hold after the next start.
-      await logout(dispatch, true)
+      await deleteTokens()
+      endSession(dispatch).catch(reportError)
       throw error
     }
   }
@@ -79,7 +80,7 @@ export async function logout(dispatch: Dispatch, skipServer = false) {
   return isSignedOut
 }
 
-/** The service has ended the session, and the client has forgotten it: the rest is as with a sign-out. */
+/** For a session whose tokens are forgotten already: the rest is as with a sign-out. */
 export async function endSession(dispatch: Dispatch) {
   changeCustomer()
   dispatch({ type: accountActions.logout.done, value: true })

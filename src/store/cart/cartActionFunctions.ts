@@ -3,7 +3,7 @@ import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
 import { addition, lineUpdate, removal } from './cartChanges'
-import { type CartChange, forgetCart, readCart, settleCart, writeCart } from './cartKeeper'
+import { type CartChange, forgetCart, mayBeOrdered, readCart, settleCart, writeCart } from './cartKeeper'
 import { cartActions } from './cartSlice'
 
 let potentialRequest = new AbortController()
@@ -57,6 +57,11 @@ export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<Cart
 export async function refreshCart(dispatch: Dispatch) {
   const take = (value: CartRecord) => dispatch({ type: cartActions.get.done, value })
   take(await readCart(take))
+}
+
+/** An order may be made after its checkout was left: until the shopper changes the cart, only a look at it can tell. */
+export async function findLateOrder(dispatch: Dispatch) {
+  if (await mayBeOrdered()) await refreshCart(dispatch)
 }
 
 /** The cart that may go to the checkout: the shopper's own, and no other than the one that is shown. */

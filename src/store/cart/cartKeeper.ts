@@ -62,11 +62,11 @@ async function expectOrderOfKnown() {
   if (known?.id) await persistentStorage.setCheckoutCartId(known.id)
 }
 
-const mayBeOrdered = async ({ id }: CartRecord) =>
-  id !== undefined && id === (await persistentStorage.getCheckoutCartId())
+export const mayBeOrdered = async () =>
+  known?.id !== undefined && known.id === (await persistentStorage.getCheckoutCartId())
 
-async function endDoubt(changed: CartRecord) {
-  if (await mayBeOrdered(changed)) await persistentStorage.deleteCheckoutCartId()
+async function endDoubt() {
+  if (await mayBeOrdered()) await persistentStorage.deleteCheckoutCartId()
 }
 
 /** The stored cart as the service has it; nothing when it is gone. */
@@ -82,7 +82,7 @@ async function read(): Promise<CartRecord> {
   const isLeft = await shopifyDataSource.isCartLeftBehind()
   if (cart && !isLeft) return cart
 
-  const isOrdered = !cart && known && (await mayBeOrdered(known))
+  const isOrdered = !cart && (await mayBeOrdered())
   const lines = (!isOrdered && known?.items.flatMap(lineRequest)) || []
   isCertain = false
   return accept(await shopifyDataSource.restoreCart(lines))
@@ -97,7 +97,7 @@ async function certainCart(): Promise<CartRecord> {
   const isStored = !known?.id || known.id === (await shopifyDataSource.getCartId())
   const isRecent = Date.now() - seenAt < kTrustedFor
   const isSure = isCertain && isStored && isRecent
-  return known && isSure && !(await mayBeOrdered(known)) ? known : read()
+  return known && isSure && !(await mayBeOrdered()) ? known : read()
 }
 
 async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> {
@@ -105,13 +105,13 @@ async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> 
   const before = await certainCart()
   try {
     const after = accept(await change.send(before, shown ?? before))
-    if (after !== before) await endDoubt(after)
+    if (after !== before) await endDoubt()
     return after
   } catch (error) {
     isCertain = false
     const after = await look()
     if (after && change.isDone(before, after)) {
-      await endDoubt(after)
+      await endDoubt()
       return after
     }
     // A request that was given up may still reach the service.

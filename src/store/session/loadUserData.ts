@@ -53,7 +53,10 @@ export async function loadShopperData(
   signIn?: SignIn,
 ) {
   const startSession = async () => {
-    const { type } = await nostoDataSource.fetchSession(trackingConsent ? customer : undefined)
+    // The cart may have come so late that somebody else is shopping.
+    const isPresent = selectCustomerId(appStore.getState()) === customer?.customerId
+    const visitor = trackingConsent && isPresent ? customer : undefined
+    const { type } = await nostoDataSource.fetchSession(visitor)
     // Who no longer agrees to be known goes on as a stranger.
     const isNamed = type === NostoTypes.LookupParams.ByRef
     if (isNamed && !trackingConsent) await nostoDataSource.fetchSession(undefined, undefined, true)

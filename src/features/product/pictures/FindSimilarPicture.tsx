@@ -1,5 +1,6 @@
 import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { useFindSimilarNavigator } from '@/navigation/openers'
+import { iconRegistry } from '@/theme/generated/pictures'
 import { typography } from '@/theme/typography'
 import type { ImageRef } from '@/types'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
@@ -29,6 +30,7 @@ export function FindSimilarPicture({ getPicture }: { getPicture: () => ImageRef 
   }
   return (
     <FindSimilarButton
+      icon={iconRegistry.searchLens}
       diameter={kFindSimilarTextWidthClosed}
       textWidthOpen={kFindSimilarTextWidthOpen}
       padding={12}

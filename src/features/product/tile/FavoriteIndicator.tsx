@@ -85,9 +85,10 @@ export const FavoriteIndicator = memo(function FavoriteIndicator({
     playHaptic('impactHeavy')
   }
 
+  const outline = sizeType === FavoriteIndicatorSize.pdp ? iconRegistry.heart : iconRegistry.heartSmall
   const heart = (
     <Glyph
-      picture={(choice ?? isFavorite) ? iconRegistry.heartBlack : iconRegistry.heart}
+      picture={(choice ?? isFavorite) ? iconRegistry.heartBlack : outline}
       style={favoriteIndicatorStyle.heart}
     />
   )

@@ -13,12 +13,13 @@ import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
 import { Glyph } from '@/platform/photo'
 import { colors } from '@/theme/colors'
-import { iconRegistry } from '@/theme/generated/pictures'
 import { timing } from '@/theme/layout'
+import type { Picture } from '@/theme/registries'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 
 type Props = {
+  icon: Picture
   /** Of the closed button, which shows its icon alone. */
   diameter: number
   padding: number
@@ -33,6 +34,7 @@ type Props = {
 }
 
 export function FindSimilarButton({
+  icon,
   diameter,
   padding,
   textWidthOpen,
@@ -58,7 +60,7 @@ export function FindSimilarButton({
     $findSimilarButton.pill,
     { height: diameter, minWidth: diameter, borderRadius: diameter / 2, padding },
   ]
-  const icon = <Glyph picture={iconRegistry.searchLens} style={iconStyle} />
+  const lens = <Glyph picture={icon} style={iconStyle} />
   return (
     <Touchable
       accessibilityLabel={translate('screenTitles.findSimilar')}
@@ -68,7 +70,7 @@ export function FindSimilarButton({
     >
       {showsHint ? (
         <OpeningPill style={$pill} from={diameter} to={textWidthOpen + padding}>
-          {icon}
+          {lens}
           <Text
             numberOfLines={1}
             allowFontScaling={false}
@@ -87,7 +89,7 @@ export function FindSimilarButton({
           />
         </OpeningPill>
       ) : (
-        <View style={$pill}>{icon}</View>
+        <View style={$pill}>{lens}</View>
       )}
     </Touchable>
   )

@@ -78,6 +78,7 @@ export const PIPItem = memo(function PIPItem({
         {onFindSimilar && (
           <FindSimilarButton
             {...hint}
+            icon={iconRegistry.searchLensSmall}
             diameter={kFindSimilarButtonHeight}
             padding={6}
             textWidthOpen={104}

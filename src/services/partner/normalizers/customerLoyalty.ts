@@ -36,7 +36,7 @@ export const loyaltyPointExpiration = (served: Served): LoyaltyPointExpiration =
 const asTier = (value: unknown) => asText(value) as LoyaltyTier | undefined
 
 export function customerLoyalty({ nextReward, nextTier, ...served }: Served): CustomerLoyalty {
-  const [pointsToReward, nextTierId] = [asNumber(nextReward?.pointsNeeded), asTier(nextTier?.id)]
+  const pointsToReward = asNumber(nextReward?.pointsNeeded)
   return {
     userId: asId(served.userId) ?? '',
     referralCode: asText(served.referralCode),
@@ -45,9 +45,12 @@ export function customerLoyalty({ nextReward, nextTier, ...served }: Served): Cu
     loyaltyTierId: asTier(served.loyaltyTierId),
     loyaltyTierName: asText(served.loyaltyTierName),
     loyaltyEnrollDate: makeDate(served.loyaltyEnrollTime),
-    currentRewards: served.currentRewards && readList(served.currentRewards, loyaltyReward),
+    currentRewards: readList(served.currentRewards, loyaltyReward),
     nextReward: pointsToReward === undefined ? undefined : { pointsNeeded: pointsToReward },
-    nextTier: nextTierId && { id: nextTierId, pointsNeeded: asNumber(nextTier.pointsNeeded) },
+    nextTier:
+      nextTier === undefined
+        ? undefined
+        : { id: asTier(nextTier.id), pointsNeeded: asNumber(nextTier.pointsNeeded) },
     eligibleActivities: readList(served.eligibleActivities, loyaltyActivity),
     expirationSchedule: readList(served.expirationSchedule, loyaltyPointExpiration),
   }

@@ -1,6 +1,6 @@
 import { accentMap, giftboxMap, iconMap, logoMap } from '@/theme/tierArt'
 import { type LoyaltyStaticConfig, LoyaltyTier, type LoyaltyTierInfo } from '@/types'
-import { asList, asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
+import { asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
 import { loyaltyActivity } from './customerLoyalty'
 
 function loyaltyTier({ bounds, ...served }: Served, order: number): LoyaltyTierInfo {
@@ -19,11 +19,11 @@ function loyaltyTier({ bounds, ...served }: Served, order: number): LoyaltyTierI
   }
 }
 
-function loyaltyTiers(served: unknown): LoyaltyStaticConfig['loyaltyTiers'] {
+function loyaltyTiers(served: Served[]): LoyaltyStaticConfig['loyaltyTiers'] {
   const { ELITE, MEMBER, SECRET, SELECT } = LoyaltyTier
   const known = { [ELITE]: undefined, [MEMBER]: undefined, [SECRET]: undefined, [SELECT]: undefined }
   let order = 0
-  const tiers = readList(required(asList(served), 'tiers'), (tier) => loyaltyTier(tier, order++))
+  const tiers = readList(served, (tier) => loyaltyTier(tier, order++))
   return { ...known, ...Object.fromEntries(tiers.map((tier) => [tier.id, tier])) }
 }
 

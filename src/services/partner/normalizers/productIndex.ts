@@ -8,7 +8,7 @@ import {
   SearchFacet,
   type SelectedCategory,
 } from '@/types'
-import { asList, asNumber, asText, readList, required } from '@/utils/answers'
+import { asList, asNumber, asRecord, asText, readList, required } from '@/utils/answers'
 import { isImageSearchQueryType } from '../query/queryTypes'
 import { flattenRefinementQuery, onlyValueRefinement } from '../query/refinements'
 import { products as readProducts } from './product'
@@ -56,7 +56,7 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
   }
   const products = readProducts(required(asList(answer.value), 'products'))
   const total = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
-  const navMenu = answer.navMenu && menuBranch(answer.navMenu)
+  const navMenu = asRecord(answer.navMenu) && menuBranch(answer.navMenu!)
   return {
     products,
     total,

@@ -1,6 +1,6 @@
 import type { ProductIndexQuery, RangeFacet, Refinement, RefinementQuery, ValueFacet } from '@/types'
 import { SearchFacet } from '@/types'
-import { asNumber, asText, readList, required } from '@/utils/answers'
+import { asList, asNumber, asText, readList, required } from '@/utils/answers'
 import type { SearchFacetAnswer } from './searchAnswer'
 
 /** The order in which filters are shown, in lower case. */
@@ -8,7 +8,7 @@ export const prioritizedRefinements = ['category/handle', 'brand', 'price', 'siz
 
 /** The facets and values that can be read. */
 export const readFacets = (facets?: SearchFacetAnswer[]): SearchFacetAnswer[] | undefined =>
-  facets &&
+  asList(facets) &&
   readList(facets, ({ handle, label, values }) => ({
     handle: required(asText(handle), 'handle of a facet'),
     label: asText(label),
