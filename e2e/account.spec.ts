@@ -148,6 +148,13 @@ test("the next customer gets their own orders while the former's are still on th
   page,
   server,
 }) => {
+  // The app waits 15 seconds for an answer, which a busy machine may need for the steps below.
+  await page.addInitScript(() => {
+    const { setTimeout } = window
+    Object.assign(window, {
+      setTimeout: (run: TimerHandler, time?: number) => setTimeout(run, time === 15_000 ? 60_000 : time),
+    })
+  })
   const late = Promise.withResolvers<void>()
   let isFirst = true
   await page.route('**/graphql.json', async (route) => {

@@ -165,11 +165,20 @@ test('a listing keeps its place below a sheet and below a product', async ({ pag
   await page.goto(kWomenCoats)
   await tiles(page).first().hover()
   await page.mouse.wheel(0, 3000)
-  await page.waitForTimeout(500)
-  const places = await tiles(page).evaluateAll((all) =>
-    all.map((tile) => ({ name: tile.ariaLabel!, top: tile.getBoundingClientRect().top })),
-  )
-  const { name, top } = places.find((place) => place.top > 100)!
+  const findPlace = () =>
+    tiles(page).evaluateAll((all) =>
+      all
+        .map((tile) => ({ name: tile.ariaLabel!, top: tile.getBoundingClientRect().top }))
+        .find(({ top }) => top > 100 && top < 500),
+    )
+  let place: Awaited<ReturnType<typeof findPlace>>
+  await expect(async () => {
+    place = await findPlace()
+    expect(place).toBeDefined()
+    await page.waitForTimeout(200)
+    expect(await findPlace()).toEqual(place)
+  }).toPass()
+  const { name, top } = place!
   const tile = button(page, name).first()
   const expectPlace = async () => {
     await expect(tile).toBeInViewport()

@@ -98,7 +98,7 @@ test.describe('an impatient shopper', () => {
     ['finger', (page: Page, x: number, y: number) => page.touchscreen.tap(x, y)],
     ['mouse', (page: Page, x: number, y: number) => page.mouse.click(x, y)],
   ] as const) {
-    test(`who taps twice by ${how} presses nothing on the page that opens`, async ({ page }) => {
+    test(`who taps twice by ${how} presses nothing on the page or sheet that opens`, async ({ page }) => {
       await page.clock.install()
       await page.goto(kListing)
       const [x, y] = await place(products(page).first())
@@ -114,6 +114,14 @@ test.describe('an impatient shopper', () => {
       await tap(page, backX, backY)
       await page.clock.runFor(1000)
       await expect(page).toHaveURL(kListing)
+
+      const [chipX, chipY] = await place(button(page, 'Filter - Price'))
+      await tap(page, chipX, chipY)
+      await page.clock.runFor(300)
+      await expect(layers(page)).toHaveCount(1)
+      await tap(page, chipX, chipY)
+      await page.clock.runFor(1000)
+      await expect(layers(page)).toHaveCount(1)
     })
   }
 })

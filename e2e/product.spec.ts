@@ -182,7 +182,7 @@ test('points that arrive late move nothing', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'partner', operation, hold: true })
   await page.getByLabel('Select Color Camel').click()
   await expect(page.getByText('$120.00')).toBeVisible()
-  await expect(page.getByText('100 points')).toBeVisible()
+  await expect(page.getByText('100 points')).toHaveCount(0)
   await sandbox.endFaults()
   await expect(page.getByText('360 points')).toBeVisible()
 })

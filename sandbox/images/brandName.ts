@@ -20,7 +20,7 @@ const kHands = [
 ]
 
 /** On cards, names stand in the middle of a frame that has the same size for all of them. */
-const [kFrameWidth, kFrameHeight] = [128, 64]
+export const [kFrameWidth, kFrameHeight] = [128, 64]
 const kLineHeight = 28
 
 const names = new Map<string, string>()

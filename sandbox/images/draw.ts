@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { goods, kArtFolder, prints, scenes, tones } from '../world/goods.ts'
-import { drawBrandName } from './brandName.ts'
+import { drawBrandName, kFrameHeight, kFrameWidth } from './brandName.ts'
 
 /** One good in a color, with a printed pattern where `print` names one. */
 export type Piece = { good: string; tone: string; print?: string }
@@ -77,6 +77,8 @@ export function fullSize(drawing: Drawing): [width: number, height: number] {
     return [width * 3, height * 3]
   }
   if (drawing.kind !== 'app' && drawing.kind !== 'brand') return [800, 1000]
+  // Without a drawing: the CMS tells the size of every card's name before any of them is asked for.
+  if (drawing.kind === 'brand' && drawing.framed) return [kFrameWidth * 4, kFrameHeight * 4]
   const box = /viewBox="\S+ \S+ (\S+) (\S+)"/.exec(draw(drawing))
   return [Math.round(Number(box?.[1] ?? 100) * 4), Math.round(Number(box?.[2] ?? 100) * 4)]
 }

@@ -1,10 +1,12 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Html } from './html.ts'
 
 /** The app's own faces, as `npm run gen` cuts them for the browser. They stand in the page, so that its words never change their look. */
 const face = (family: string, weights: string, file: string) => {
-  const font = readFileSync(join(process.cwd(), `assets/fonts/${file}.woff2`)).toString('base64')
+  const path = join(process.cwd(), `assets/fonts/${file}.woff2`)
+  if (!existsSync(path)) return '' // the sandbox serves without them too
+  const font = readFileSync(path).toString('base64')
   return `@font-face { font-family: ${family}; font-weight: ${weights}; src: url(data:font/woff2;base64,${font}) }`
 }
 const faces = [

@@ -1,5 +1,6 @@
 import { GraphQLRequestError } from '@/services/graphql'
 import { ShopifyAPIError } from '@/services/shopify'
+import { HttpError } from '@/utils/http'
 import { explainJoinFailure } from './joinFailure'
 
 const refusal = (customerUserErrors: { field?: string[]; message: string }[]) =>
@@ -21,6 +22,12 @@ test.each([
       request: { query: '', variables: {} },
     }),
     { banner: 'Throttled' },
+  ],
+  ['nobody, for want of an answer', new HttpError('Network Error'), { banner: 'Something went wrong!' }],
+  [
+    'a service that is down',
+    new GraphQLRequestError({ response: { status: 500 }, request: { query: '', variables: {} } }),
+    { banner: 'Something went wrong!' },
   ],
   ['no reason', undefined, { banner: 'Something went wrong...' }],
 ])('a refusal of %s is told where it belongs', (_, error, explanation) => {

@@ -1,6 +1,8 @@
 import type { FormErrors } from '@/components/forms'
+import { translate } from '@/i18n'
 import { hasCustomerUserErrors, isGraphQLClientError, isShopifyError } from '@/services/shopify'
 import { isErrorLike } from '@/utils/errors'
+import { HttpError } from '@/utils/http'
 import { formKeys, type JoinFormValues } from './joinForm'
 
 type JoinFailure = { fields?: FormErrors<JoinFormValues>; banner?: string }
@@ -17,7 +19,9 @@ export function explainJoinFailure(error: unknown): JoinFailure {
     }
     return { fields, banner: others.join('\n') || undefined }
   }
-  const [first] = isGraphQLClientError(error) ? (error.response?.errors ?? []) : []
-  if (first) return { banner: first.message }
+  if (isGraphQLClientError(error) || error instanceof HttpError) {
+    const [first] = isGraphQLClientError(error) ? (error.response.errors ?? []) : []
+    return { banner: first?.message ?? translate('errorScreen.title') }
+  }
   return { banner: isErrorLike(error) ? error.message : 'Something went wrong...' }
 }

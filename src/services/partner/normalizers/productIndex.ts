@@ -56,7 +56,8 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
   }
   const products = readProducts(required(asList(answer.value), 'products'))
   const total = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
-  const navMenu = asRecord(answer.navMenu) && menuBranch(answer.navMenu!)
+  const menu = asRecord(answer.navMenu)
+  const navMenu = menu && menuBranch(menu)
   return {
     products,
     total,
