@@ -39,6 +39,12 @@ test('sections of the Shop tab keep the place of their skeletons, or are left ou
   await expect(button(page, 'Shop All Deals')).toBeVisible()
   await expect(heading(page, 'Categories')).toHaveCount(0)
   await expect(heading(page, 'Collections')).toHaveCount(0)
+
+  // The shopper comes back to the app.
+  await sandbox.endFaults()
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await expect(button(page, 'Women')).toBeVisible()
+  await expect(heading(page, 'Collections')).toBeVisible()
 })
 
 test('collections are picked on one screen, which one step back leaves', async ({ page, sandbox }) => {
