@@ -13,5 +13,6 @@ export default defineConfig({
   // Enough for a busy machine, and less than the 15 s after which the app gives up on a service by itself.
   expect: { timeout: 12_000 },
   reporter: 'line',
-  use: { ...kPhone, locale: 'en-US', timezoneId: 'America/Chicago', trace: 'retain-on-failure' },
+  // A trace of each test would cost two thirds of the time again: `--trace on` records the one that fails.
+  use: { ...kPhone, locale: 'en-US', timezoneId: 'America/Chicago', screenshot: 'only-on-failure' },
 })

@@ -36,6 +36,8 @@ export const $productListItem = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'flex-end',
     backgroundColor: colors.drawerBackgroundPrimary,
+    // Where points are no whole pixels, its color would show as a line along the closed row.
+    marginVertical: 1,
   },
 })
 
