@@ -1,8 +1,12 @@
 // In a browser, all that this file reaches and the start does not is one script of its own, fetched later.
 import type { ComponentType } from 'react'
+import { laterSheets } from '@/features/listing/refinement/laterSheets'
+import * as sheets from '@/features/listing/refinement/sheets'
 import * as modals from '@/modals'
 import { ModalName, ScreenName } from '@/navigation/names'
 import * as screens from '@/screens'
+
+laterSheets.set(sheets)
 
 /** What draws each screen and modal. The functions keep its modules from running before it is first shown. */
 export const routeTable: Record<ScreenName | ModalName, () => ComponentType> = {

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 import { klaviyo } from '@/analytics'
-import { useNotificationPermission } from '@/features/permissions'
+import { useNotificationPermission } from '@/features/permissions/permissionHooks'
 import { useDidAppearEvent } from '@/navigation/focus'
 import { push } from '@/platform/push'
 import { createPushSubscription, fetchPushSubscriptions, selectPushPreferences } from '@/store/loyalty'

@@ -16,7 +16,8 @@ import { ColorSearchSwatch } from './ColorSearchSwatch'
 import type { ProductIndexSlotProps } from './commerceData'
 import { $pipHeader } from './headerStyles'
 import { PIPStorefrontHeader } from './PIPStorefrontHeader'
-import { RefinementBar, RefinementBarGhost, SortByBar, SortByModal } from './refinement'
+import { RefinementBar, RefinementBarGhost, SortByBar } from './refinement'
+import { laterSheets } from './refinement/laterSheets'
 
 export type PIPHeaderProps = Omit<ProductIndexSlotProps, 'commerceDataSource' | 'setData' | 'watchData'> & {
   /** Absent where there is no storefront */
@@ -50,6 +51,7 @@ export function PIPHeader({
   queryColor,
   sortOptions,
 }: PIPHeaderProps) {
+  const sheets = laterSheets.useValue()
   const [isSorting, setIsSorting] = useState(false)
   const [lastFacet, setLastFacet] = useState<string>()
   const isLuxeInBar = useFeatureFlag(FeatureFlagKey.SHOW_LUXE_FILTER, false)
@@ -118,8 +120,8 @@ export function PIPHeader({
           />
         )}
       </View>
-      {sortOptions && (
-        <SortByModal
+      {sortOptions && sheets && (
+        <sheets.SortByModal
           defaultSortOption={defaultSortOption}
           selectedSortOption={selectedSortOption}
           setQuery={setQuery}

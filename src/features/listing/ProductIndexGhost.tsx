@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { Ghost, GhostChild } from '@/components/Ghost'
-import { kPipItemHeight } from '@/features/product/tile'
+import { kPipItemHeight } from '@/features/product/tile/styles'
 import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme/layout'
 import { useLayoutState } from '@/utils/hooks'

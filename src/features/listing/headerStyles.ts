@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native'
-import { kFavoriteIndicatorDiameterPDP } from '@/features/product/tile'
+import { kFavoriteIndicatorDiameterPDP } from '@/features/product/tile/FavoriteIndicator'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 

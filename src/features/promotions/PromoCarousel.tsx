@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { $multiCarousel, MultiCarousel } from '@/components/MultiCarousel'
-import { CardGridGhost } from '@/features/catalog'
+import { CardGridGhost } from '@/features/catalog/CardGridGhost'
 import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme/layout'

@@ -1,7 +1,7 @@
 import { View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FadingTopBar, kTopBarBaseHeight } from '@/components/FadingTopBar'
-import { ProductIndexGhost } from '@/features/listing'
+import { ProductIndexGhost } from '@/features/listing/ProductIndexGhost'
 import { useAppNavigation } from '@/navigation'
 
 /** Stands behind the sign-in sheet of a listing for members: nothing of it is loaded before they have signed in. */

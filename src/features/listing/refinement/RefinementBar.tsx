@@ -14,10 +14,8 @@ import {
 } from '@/services/partner/query'
 import type { RangeRefinement, RefinementValue } from '@/types'
 import { noop } from '@/utils/async'
-import { ConditionFilter } from './ConditionFilter'
 import { type BarInputs, FixedFilters, getRefinementBarFacets } from './facetMeta'
-import { LuxeFilter } from './LuxeFilter'
-import { PriceFilter } from './PriceFilter'
+import { laterSheets } from './laterSheets'
 import { RefinementFacet } from './RefinementFacet'
 import { $refinementBar } from './styles'
 import { isRangeFacet, isValueFacet, type SetQuery } from './types'
@@ -47,6 +45,7 @@ export function RefinementBar({
   const row = useRef<ComponentRef<typeof ScrollView>>(null)
   const { width } = useAppSize()
   const { getActiveTab, showModal } = useAppNavigation()
+  const sheets = laterSheets.useValue()
   const price = useFilter<{ priceRange: RangeRefinement; currentPriceRange: RangeRefinement }>()
   const condition = useFilter<{ conditions?: RefinementValue[]; selectedRefinements?: string[] }>()
   const luxe = useFilter<{ selectedRefinements?: string[] }>()
@@ -152,9 +151,17 @@ export function RefinementBar({
           />
         ))}
       </ScrollView>
-      <PriceFilter {...price.filterState} setQuery={setQuery} onClose={price.handleFilterClose} />
-      <ConditionFilter {...condition.filterState} setQuery={setQuery} onClose={condition.handleFilterClose} />
-      <LuxeFilter {...luxe.filterState} setQuery={setQuery} onClose={luxe.handleFilterClose} />
+      {sheets && (
+        <>
+          <sheets.PriceFilter {...price.filterState} setQuery={setQuery} onClose={price.handleFilterClose} />
+          <sheets.ConditionFilter
+            {...condition.filterState}
+            setQuery={setQuery}
+            onClose={condition.handleFilterClose}
+          />
+          <sheets.LuxeFilter {...luxe.filterState} setQuery={setQuery} onClose={luxe.handleFilterClose} />
+        </>
+      )}
     </>
   )
 }

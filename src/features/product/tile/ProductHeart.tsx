@@ -1,4 +1,4 @@
-import { useProductFavorites } from '@/features/favorites'
+import { useProductFavorites } from '@/features/favorites/useProductFavorites'
 import { translate } from '@/i18n'
 import { FavoriteSourceLocation, type ProductRecord } from '@/types'
 import { FavoriteIndicator, FavoriteIndicatorSize } from './FavoriteIndicator'

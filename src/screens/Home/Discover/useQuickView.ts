@@ -1,5 +1,5 @@
 import { Analytics } from '@/analytics'
-import { useAddedToCartNotice } from '@/features/cart'
+import { useAddedToCartNotice } from '@/features/cart/cartNotices'
 import { ModalName, showModal, useIsInView, useProductNavigator } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { shopifyDataSource } from '@/services/shopify'

@@ -1,6 +1,6 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { SectionHeader } from '@/components/SectionHeader'
-import { ProductCarousel } from '@/features/product/tile'
+import { ProductCarousel } from '@/features/product/tile/ProductCarousel'
 import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation, useProductNavigator } from '@/navigation'
 import { selectFavoriteProducts } from '@/store/favorites'

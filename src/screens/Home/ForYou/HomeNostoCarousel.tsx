@@ -1,6 +1,6 @@
 import { use } from 'react'
 import type { StyleProp, ViewStyle } from 'react-native'
-import { NostoCarousel, NostoCarouselHeader } from '@/features/product/tile'
+import { NostoCarousel, NostoCarouselHeader } from '@/features/product/tile/NostoCarousel'
 import { translate } from '@/i18n'
 import { type FrontPageSlot, HomeContentContext } from '../HomeContentContext'
 import { RecommendationsGhost } from './RecommendationsGhost'

@@ -1,4 +1,4 @@
-import { RewardsJoinBanner } from '@/features/rewards'
+import { RewardsJoinBanner } from '@/features/rewards/RewardsJoinBanner'
 import { selectIsGuest } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { $homeScreen } from '../styles'

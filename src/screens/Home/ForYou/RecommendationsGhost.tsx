@@ -1,6 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native'
 import { Ghost, GhostChild } from '@/components/Ghost'
-import { kPipItemHeight, ProductCarouselGhost } from '@/features/product/tile'
+import { ProductCarouselGhost } from '@/features/product/tile/ProductCarouselGhost'
+import { kPipItemHeight } from '@/features/product/tile/styles'
 import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme/layout'
 import { typography } from '@/theme/typography'
