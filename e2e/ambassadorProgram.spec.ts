@@ -240,6 +240,7 @@ test('Iris edits an account and adds another', async ({ page, openProgram }) => 
   await addAccount(page, 'Youtube', '@later')
   await button(page, 'Save').first().click()
   await expect(text(page, '@iris')).toBeVisible()
+  await expect(links(page)).toHaveCount(1)
   await expect(links(page)).toHaveValue('@later')
   await expect(button(page, 'Delete')).toHaveCount(2)
 })

@@ -16,7 +16,8 @@ const findCutTexts = () =>
         frame = frame.parentElement
       if (!frame || getComputedStyle(frame).overflow !== 'hidden') return right > innerWidth && !frame
       const box = frame.getBoundingClientRect()
-      return top < box.top - 2 || bottom > box.bottom + 2
+      // What is folded away is not cut.
+      return box.height > 1 && (top < box.top - 2 || bottom > box.bottom + 2)
     })
     .map(({ textContent }) => textContent)
 

@@ -110,6 +110,8 @@ test('an account whose first sign-in fails waits in the sign-in form', async ({ 
   const operation = 'customerAccessTokenCreate'
   await sandbox.fault({ service: 'commerce', operation, status: 500, times: 1 })
   await button(page, 'Join now').click()
+  // Until then the other form has the same fields.
+  await expect(button(page, 'Sign In')).toBeVisible()
   await expect(field(page, 'Email')).toHaveValue('eve@shop.test')
   await field(page, 'Password').fill('Passw0rd1')
   await button(page, 'Sign In').click()
