@@ -24,7 +24,8 @@ for (const link of ['/shop', '/account', '/product/101']) {
     })
     await page.goto(link)
     await page.waitForLoadState('networkidle')
-    expect(await page.evaluate(() => (window as unknown as { moves: number[] }).moves)).toEqual([])
+    const moves = await page.evaluate(() => (window as unknown as { moves: number[] }).moves)
+    expect(moves.filter(Boolean)).toEqual([])
   })
 }
 

@@ -1,11 +1,14 @@
-import { Platform } from 'react-native'
+import { Networking, Platform } from 'react-native'
 import type { Cookies } from './types'
 
 export const cookies: Cookies = {
-  async remove(address, name) {
-    // Android's web views share no session with the shop's pages.
-    if (Platform.OS !== 'ios') return
-    const { default: manager } = await import('@preeternal/react-native-cookie-manager')
-    await manager.clearByName(address, name, { iosCookieStore: 'webKit' })
+  async clear() {
+    if (Platform.OS === 'ios') {
+      const { default: manager } = await import('@preeternal/react-native-cookie-manager')
+      await manager.clearAllStores()
+    } else {
+      // All web views share one lasting store with the app's own requests.
+      await new Promise((resolve) => Networking.clearCookies(resolve))
+    }
   },
 }

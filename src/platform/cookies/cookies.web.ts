@@ -1,4 +1,4 @@
 import type { Cookies } from './types'
 
 /** The shop's pages have an origin of their own, whose cookies a browser keeps from us. */
-export const cookies: Cookies = { remove: async () => undefined }
+export const cookies: Cookies = { clear: async () => undefined }

@@ -1,4 +1,4 @@
 export type Cookies = {
-  /** Removes one cookie that web pages shown in the app have set for an address. */
-  remove(address: string, name: string): Promise<void>
+  /** Ends all that web pages shown in the app remember of a shopper. */
+  clear(): Promise<void>
 }

@@ -1,4 +1,3 @@
-import { Config } from '@/config'
 import { cookies } from '@/platform/cookies'
 import { nostoDataSource } from '@/services/nosto'
 import { shopifyDataSource } from '@/services/shopify'
@@ -12,12 +11,6 @@ import { fetchStylePreferences } from '../personalization/personalizationActionF
 import { loadRecentlyViewed } from '../recentlyViewed/recentlyViewedSlice'
 import { clearIdentities } from './identities'
 
-/** Drops the shop's own session from web pages shown in the app. */
-async function cleanShopfiyCookies() {
-  await cookies.remove(Config.kvoDomain, '_secure_session_id')
-  await cookies.remove(Config.kvoDomain, 'loyaltyUser')
-}
-
 /** Lets go of all that belonged to the customer who was here. The lines of the cart stay. */
 export async function forgetCustomer(dispatch: Dispatch) {
   setStoreFlag(dispatch, StoreFlag.UPDATED_PASSWORD, false)
@@ -27,7 +20,8 @@ export async function forgetCustomer(dispatch: Dispatch) {
     fetchStylePreferences(dispatch),
     nostoDataSource.fetchSession(undefined, undefined, true),
     clearIdentities(),
-    cleanShopfiyCookies(),
+    // The next shopper's checkout, and the next ambassador's payouts, must not know this one.
+    cookies.clear(),
   ]
   reportAllSettledErrors('logout', await Promise.allSettled(resets))
 }

@@ -1,6 +1,7 @@
 import { captureException } from '@sentry/react-native'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
+import { cookies } from '@/platform/cookies'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
@@ -204,4 +205,14 @@ describe('when the customer changes', () => {
     expect(getState().loyalty.profile).toBe(loyalty.profile)
     expect(await shopifyDataSource.getCartId()).toBe(cartId)
   })
+})
+
+test('web pages forget a customer who leaves, also for another one', async () => {
+  const clear = jest.spyOn(cookies, 'clear')
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  expect(clear).not.toHaveBeenCalled()
+  await login(dispatch, 'ben@shop.test', 'Passw0rd1')
+  await waitFor(() => expect(clear).toHaveBeenCalledTimes(1))
+  await logout(dispatch)
+  expect(clear).toHaveBeenCalledTimes(2)
 })
