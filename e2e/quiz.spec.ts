@@ -238,6 +238,8 @@ test.describe('the preferences', () => {
       await page.goto(kPath)
       await expect(text(page, kFailure)).toBeVisible()
       await expect(button(page, 'Take the quiz')).toHaveCount(0)
+      // A request of the start that is still on its way would mend it unasked.
+      await page.waitForLoadState('networkidle')
       await sandbox.endFaults()
       await press(page, 'Try Again')
       await expect(text(page, 'Colors: Black, Green')).toBeVisible()

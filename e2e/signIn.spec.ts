@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, field, heading, kFailure } from './find.ts'
+import { button, field, heading, kFailure, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -187,4 +187,20 @@ test.describe('the sheet that a heart opens for a guest', () => {
     await expect(button(page, name!.replace('Add to', 'Remove from'))).toBeVisible()
     expect(await writes(sandbox)).toHaveLength(1)
   })
+})
+
+test('joining that ends behind another tab leaves no form behind', async ({ page, sandbox }) => {
+  await page.goto('/')
+  await text(page, 'Sign in to get all the perks!').click()
+  await page.getByRole('link', { name: 'Join Now' }).click()
+  await field(page, 'First Name').fill('Eve')
+  await field(page, 'Email').fill('eve@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+  await sandbox.fault({ service: 'commerce', operation: 'customerCreate', hold: true })
+  await button(page, 'Join now').click()
+  await tab(page, 'ACCOUNT').click()
+  await sandbox.endFaults()
+  await expect(heading(page, 'Hi Eve')).toBeVisible()
+  await tab(page, 'HOME').click()
+  await expect(text(page, 'Hi Eve!')).toBeVisible()
 })

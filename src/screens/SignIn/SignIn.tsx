@@ -1,5 +1,5 @@
 import { ScreenWrapper } from '@/components'
-import { SignInComponent, useSignIn } from '@/features/signIn'
+import { SignInComponent, useLeaveWhenMember, useSignIn } from '@/features/signIn'
 import { makeScreen, ScreenName, useAppNavigation, useIsInView, useRouteData } from '@/navigation'
 import { selectAccountError } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -20,6 +20,7 @@ function SignInScreen() {
   const signIn = useSignIn()
   const isOpen = useIsMounted()
   const isInView = useIsInView()
+  useLeaveWhenMember()
 
   const onLogin = async (email: string, password: string) => {
     try {
