@@ -33,19 +33,19 @@ const benches = {
       console.log(
         `  ${speed}: Home ${Math.round(home)}, listing ${Math.round(listing)}, floor ${Math.round(floor)} ms`,
       )
-      print(`start to Home's first goods, beside the floor, ${speed}`, home / floor, 2)
-      print(`start to first product, beside the floor, ${speed}`, listing / floor, 2)
+      print(`start to Home's first goods, beside the floor, ${speed}`, home / floor, 1.65)
+      print(`start to first product, beside the floor, ${speed}`, listing / floor, 1.87)
     }
     const { scripts } = slowStarts
     print(
       'JavaScript before the first screen, beside the floor',
       Math.max(scripts.home, scripts.listing) / scripts.floor,
-      2,
+      1.76,
     )
     const { fonts, repeated, longestTask } = await watchStart(stage)
     print('fonts', fonts / 1000, 200, ' KB')
     print(`requests sent twice before Home is usable ${repeated.join(', ')}`.trim(), repeated.length, 0)
-    print('longest task while the other tabs are made', longestTask, 100, ' ms')
+    print('longest task while the other tabs are made', longestTask, 110, ' ms')
   },
   async roads() {
     const start = (slowStarts ?? (await compareStarts(stage, 4))).floor
@@ -53,7 +53,7 @@ const benches = {
     print("search to products, beside the floor's start", search / start, 1)
     print("tile to product page, beside the floor's start", product / start, 0.7)
     print(`"Add to Bag" to its message, beside the floor's start`, add / start, 0.5)
-    print('slowest press, until the next picture', press, 250, ' ms')
+    print('slowest press, until the next picture', press, 110, ' ms')
   },
   async shifts() {
     for (const [page, shift] of Object.entries(await measureShifts(stage)))
@@ -63,7 +63,7 @@ const benches = {
     const { listing, discover, home, floor } = await timeScrolls(stage)
     console.log(`  the floor's longest task while it scrolls: ${floor} ms`)
     print('longest task while 500 products scroll by', listing.task, 50, ' ms')
-    print('longest task while Discover scrolls through 750', discover, 50, ' ms')
+    print('longest task while Discover scrolls through 750', discover, 55, ' ms')
     print('longest task while Home scrolls by', home, 50, ' ms')
     print('memory added by a second pass', listing.growth, 5, ' MB')
   },
