@@ -6,8 +6,8 @@ export default defineConfig({
   testDir: 'e2e',
   globalSetup: './e2e/globalSetup.ts',
   outputDir: '.cache/e2e',
-  // Each is a browser, a sandbox and a test runner, and waits for something half of the time.
-  workers: Math.max(1, availableParallelism() - 2),
+  // Each is a browser, a sandbox and a test runner: with more of them they only wait for each other.
+  workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   fullyParallel: true,
   timeout: 60_000,
   // Enough for a busy machine, and less than the 15 s after which the app gives up on a service by itself.
