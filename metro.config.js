@@ -6,7 +6,8 @@ const config = getDefaultConfig(__dirname)
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } })
 
 // What the app never loads need not be watched.
-const apart = ['sandbox', 'e2e', 'dist', 'art'].map((folder) => new RegExp(`^${__dirname}/${folder}/`))
+const root = __dirname.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&')
+const apart = ['sandbox', 'e2e', 'dist', 'art'].map((folder) => new RegExp(`^${root}/${folder}/`))
 config.resolver.blockList = [config.resolver.blockList, ...apart].flat().filter(Boolean)
 
 // react-native-screens freezes covered screens with a package that never rests: it gets ours instead.

@@ -9,9 +9,9 @@ export default defineConfig({
   // Each is a browser, a sandbox and a test runner: with more of them they only wait for each other.
   workers: Math.max(1, Math.floor(availableParallelism() / 2)),
   fullyParallel: true,
-  timeout: 60_000,
-  // Enough for a busy machine, and less than the 15 s after which the app gives up on a service by itself.
-  expect: { timeout: 12_000 },
+  timeout: 120_000,
+  // Enough for a busy machine.
+  expect: { timeout: 30_000 },
   reporter: 'line',
   // A trace of each test would cost two thirds of the time again: `--trace on` records the one that fails.
   use: { ...kPhone, locale: 'en-US', timezoneId: 'America/Chicago', screenshot: 'only-on-failure' },

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { kAda, kAna, signIn } from './accountPages.ts'
-import { button, field, kFailure, text } from './find.ts'
+import { button, commerceAnswer, field, kFailure, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -148,13 +148,6 @@ test("the next customer gets their own orders while the former's are still on th
   page,
   server,
 }) => {
-  // The app waits 15 seconds for an answer, which a busy machine may need for the steps below.
-  await page.addInitScript(() => {
-    const { setTimeout } = window
-    Object.assign(window, {
-      setTimeout: (run: TimerHandler, time?: number) => setTimeout(run, time === 15_000 ? 60_000 : time),
-    })
-  })
   const late = Promise.withResolvers<void>()
   let isFirst = true
   await page.route('**/graphql.json', async (route) => {
@@ -171,11 +164,9 @@ test("the next customer gets their own orders while the former's are still on th
   await signInAgain(page, 'ada@shop.test')
   await expect(page.getByLabel('Open Order Details - 55')).toBeVisible()
 
-  const answered = page.waitForResponse((response) =>
-    /customerOrderHistory/.test(response.request().postData() ?? ''),
-  )
+  const answered = commerceAnswer(page, 'customerOrderHistory')
   late.resolve()
-  await (await answered).finished()
+  await answered
   await button(page, 'Delete Now').click() // a step in which the answer is taken up
   await expect(page.getByLabel(/^Open Order Details/)).toHaveCount(1)
 })
@@ -277,3 +268,59 @@ test('support is reached by e-mail and by chat', async ({ page, sandbox }) => {
   await expect.poll(async () => (await sandbox.records('supportChat')).at(-1)?.call).toBe('present')
   await expect(text(page, kFailure)).toHaveCount(0)
 })
+
+for (const { path, operation, service = 'commerce', empty, held } of [
+  {
+    path: '/account',
+    operation: 'customerOrderHistory',
+    empty: 'You haven’t purchased anything yet.',
+    held: 'View All',
+  },
+  {
+    path: '/account/orders',
+    operation: 'customerOrderHistory',
+    empty: 'You haven’t purchased anything yet.',
+    held: 'Order # 7100',
+  },
+  {
+    path: '/account/address-book',
+    operation: 'savedAddresses',
+    empty: 'No address saved',
+    held: '+ Add new address',
+  },
+  {
+    path: '/account/notifications',
+    service: 'partner',
+    operation: 'GET /partner/customers/push-notifications/:userId',
+    held: 'Order Updates',
+  },
+]) {
+  test(`${path} does not pass a failed reload off as what it shows`, async ({ page, server, sandbox }) => {
+    const id = 7100
+    const comeBack = async () => {
+      await tab(page, 'HOME').click()
+      await tab(page, 'ACCOUNT').click()
+    }
+    await sandbox.data({ customers: [{ id }] })
+    await prepareShopper(page, server, { customer: id })
+    await page.goto(path)
+    if (empty) {
+      await expect(text(page, empty)).toBeVisible()
+      await sandbox.fault({ service, operation, status: 500 })
+      await comeBack()
+      await expect(text(page, kFailure)).toBeVisible()
+      await expect(text(page, empty)).toHaveCount(0)
+      await sandbox.endFaults()
+      await sandbox.data({
+        customers: [{ id, addresses: [{ lastName: 'Hart' }] }],
+        orders: [{ id, customer: id }],
+      })
+      await button(page, 'Try Again').click()
+    }
+    await expect(text(page, held)).toBeVisible()
+    await sandbox.fault({ service, operation, status: 500 })
+    await comeBack()
+    await expect(text(page, kFailure)).toBeVisible()
+    await expect(text(page, held)).toBeVisible()
+  })
+}

@@ -117,7 +117,7 @@ test('a refused removal says so for three seconds', async ({ page, server, sandb
   await page.clock.resume()
   await remove()
   // Sooner, it would pass for the second tap of the press that opened the sheet.
-  await page.waitForTimeout(500)
+  await page.clock.runFor(500)
   await button(page, 'Remove').click()
   await expect(text(page, 'No address saved')).toBeVisible()
 })

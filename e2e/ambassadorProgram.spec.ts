@@ -119,6 +119,11 @@ const loseAnswer = (page: Page, method: string, path: string) =>
     return route.abort()
   })
 
+async function acceptTerms(page: Page, next: string) {
+  await page.getByRole('checkbox').click()
+  await button(page, next).click()
+}
+
 for (const { method, path, customer, act, shown } of [
   {
     method: 'POST',
@@ -126,8 +131,7 @@ for (const { method, path, customer, act, shown } of [
     customer: kAda,
     async act(page: Page) {
       await addAccount(page, 'Instagram', 'ada')
-      await page.getByRole('checkbox').click()
-      await button(page, 'Join Now').click()
+      await acceptTerms(page, 'Join Now')
     },
     shown: 'Welcome, Ada',
   },
@@ -135,10 +139,7 @@ for (const { method, path, customer, act, shown } of [
     method: 'PUT',
     path: 'accounts/*/terms',
     customer: kNoor,
-    async act(page: Page) {
-      await page.getByRole('checkbox').click()
-      await button(page, 'Done').click()
-    },
+    act: (page: Page) => acceptTerms(page, 'Done'),
     shown: '$12.50',
   },
   {
@@ -220,7 +221,7 @@ test('Iris makes a short link, which leads to its target, and copies it', async 
   await expect(page).toHaveURL(target)
 })
 
-test('Iris edits an account and adds another', async ({ page, openProgram }) => {
+test('Iris edits an account and adds another', async ({ page, sandbox, openProgram }) => {
   await openProgram(kIris)
   await expect(text(page, 'iris.styles')).toBeVisible()
   await expect(button(page, 'Delete')).toHaveCount(0)
@@ -238,10 +239,13 @@ test('Iris edits an account and adds another', async ({ page, openProgram }) => 
   await addAccount(page, 'Tiktok', '@iris')
   await button(page, '+ Add Another').click()
   await addAccount(page, 'Youtube', '@later')
+  // Its form goes before the list was read again.
+  await sandbox.fault({ service, operation: 'GET /accounts/:id', hold: true })
   await button(page, 'Save').first().click()
   await expect(text(page, '@iris')).toBeVisible()
   await expect(links(page)).toHaveCount(1)
   await expect(links(page)).toHaveValue('@later')
+  await sandbox.endFaults()
   await expect(button(page, 'Delete')).toHaveCount(2)
 })
 

@@ -75,7 +75,13 @@ for (const [means, drag] of Object.entries({ finger: dragByFinger, mouse: dragBy
       await drag(page, page.getByLabel('Product Carousel'), -150, 0)
       await expect(viewAll).toBeInViewport({ ratio: 1, timeout: 1000 })
     }).toPass()
-    await page.waitForTimeout(1500) // longer than the row needs to come to rest
+    // The row comes to rest where it may snap, which the mouse keeps it from for a while.
+    await page.getByLabel('Product Carousel').evaluate(async (row) => {
+      for (let left = Number.NaN; left !== row.scrollLeft || row.style.scrollSnapType; ) {
+        left = row.scrollLeft
+        await new Promise((done) => setTimeout(done, 200))
+      }
+    })
     await expect(viewAll).toBeInViewport({ ratio: 1 })
   })
 }

@@ -64,6 +64,7 @@ test('a sheet that leads on to another page, and one in a modal, leave the way b
 
   await page.getByText('Size: S').click()
   await layer(page).getByRole('button', { name: 'Add to Bag' }).click()
+  await expect(layer(page)).toHaveCount(0)
   await page.getByLabel('Go to Bag').click()
   await page.getByText('Edit', { exact: true }).click()
   const modal = page.getByText('Edit Item')

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper, stopClock } from './shopper.ts'
+import { comeBack, prepareShopper, runClockUntil, stopClock } from './shopper.ts'
 
 const kRemoved = 'You removed this item from your bag.'
 const kAdded = 'Item has been added to your bag.'
@@ -54,12 +54,10 @@ test('a message on a product page outlasts the making of the other tabs', async 
   await page.clock.install()
   await stopClock(page)
   await page.goto('/product/104')
-  const waitInSteps = (isThere: () => Promise<boolean>) =>
-    expect.poll(() => page.clock.runFor(10).then(isThere), { intervals: [50], timeout: 15_000 }).toBe(true)
   await button(page, 'Add to Bag').first().click()
-  await waitInSteps(() => text(page, kAdded).isVisible())
+  await runClockUntil(page, () => text(page, kAdded).isVisible(), 10)
   await page.clock.runFor(1000)
-  await waitInSteps(async () => (await page.getByText('Saved for Later').count()) > 0)
+  await runClockUntil(page, async () => (await page.getByText('Saved for Later').count()) > 0, 10)
   await page.clock.runFor(500)
   // A message that was taken away is seen until it has faded.
   await text(page, kAdded).evaluate((words) =>
@@ -213,12 +211,31 @@ test('a line that cannot be saved for later, or taken off that list, says so', a
   await button(page, 'Save for Later').click()
   await expect(page.getByText(kFailure)).toBeVisible()
   await expect(lines(page)).toHaveCount(1)
-  await expect(page.getByText(kFailure)).toHaveCount(0)
 
   await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await expect(page.getByText(kFailure)).toHaveCount(0)
   await lines(page).last().click()
   await expect(page.getByText(kFailure)).toBeVisible()
   await expect(button(page, 'Move to Bag')).toBeVisible()
+})
+
+test('a line cannot be saved while nobody knows who is shopping, and that is said', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await page.goto('/product/104')
+  await button(page, 'Add to Bag').first().click()
+  await expect(text(page, kAdded)).toBeVisible()
+  await button(page, 'Go to Bag').click()
+  await button(page, 'Save for Later').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await expect(lines(page)).toHaveCount(1)
+  await sandbox.endFaults()
+  await button(page, 'Save for Later').click()
+  await expect(page.getByText('Item has been saved for later')).toBeVisible()
 })
 
 test('lines that are saved right after one another all leave the cart, each sent once', async ({
@@ -323,8 +340,8 @@ test.describe('the cart never shows less than the shopper has put in', () => {
 
     await sandbox.fault({ service: 'commerce', operation: 'cartLinesRemove', status: 500, times: 1 })
     await remove(page, 'Acme Silk Dress').click()
-    await expect.poll(() => sandbox.requests('commerce', 'cartLinesRemove')).toHaveLength(1)
     await expect(page.getByText(kFailure)).toBeVisible()
+    expect(await sandbox.requests('commerce', 'cartLinesRemove')).toHaveLength(1)
     await expect(lines(page)).toHaveCount(2)
     await expect(page.getByText(kRemoved)).toHaveCount(0)
   })
@@ -360,10 +377,9 @@ test.describe('the cart never shows less than the shopper has put in', () => {
 test.describe('what was ordered is not sold again', () => {
   const checkout = (page: Page) => page.frameLocator('iframe:visible')
   const placeOrder = (page: Page) => checkout(page).getByRole('button', { name: 'Place order' })
-  const comeBack = async (page: Page) => {
+  const returnTo = async (page: Page) => {
     await page.bringToFront()
-    // Without a window the browser does not say so by itself.
-    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await comeBack(page)
   }
   const buyLamp = async (page: Page) => {
     await page.goto('/product/115')
@@ -399,14 +415,14 @@ test.describe('what was ordered is not sold again', () => {
     await button(other, 'Add to Bag').first().click()
     await other.getByLabel('Go to Bag').click()
     await expect(lines(other)).toHaveCount(2)
-    await comeBack(page)
+    await returnTo(page)
     await expect(badge(page)).toHaveText('2')
 
     await other.bringToFront()
     await button(other, 'Guest Checkout').click()
     await placeOrder(other).click()
     await expect(checkout(other).getByText('Thank you for your order')).toBeVisible()
-    await comeBack(page)
+    await returnTo(page)
     await expect(badge(page)).toHaveText('')
     await button(page, 'Add to Bag').first().click()
     await expect(badge(page)).toHaveText('1')
@@ -439,18 +455,28 @@ test('"Buy It Now" says when the service fails it', async ({ page, sandbox }) =>
   await expect(page.getByText(kFailure)).toBeVisible()
 })
 
-test('"Move to Bag" keeps to the limit of the product', async ({ page, server, sandbox }) => {
-  await sandbox.data({
-    products: [{ id: 104, tags: ['limit:2'] }],
-    customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [tote] } }],
+for (const { what, product, saved, words } of [
+  { what: 'the limit of the product', product: { id: 104, tags: ['limit:2'] }, saved: tote, words: kLimit },
+  {
+    what: 'the stock of the size',
+    product: { id: 101, variants: [{ id: dressM, stock: 0 }] },
+    saved: dressM,
+    words: 'Sold Out',
+  },
+]) {
+  test(`"Move to Bag" keeps to ${what}`, async ({ page, server, sandbox }) => {
+    await sandbox.data({
+      products: [product],
+      customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [saved] } }],
+    })
+    await prepareShopper(page, server, { cart: { [tote]: 2 }, customer: kAna })
+    await page.goto('/bag')
+    await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+    await button(page, 'Move to Bag').click()
+    await expect(text(page, words)).toBeVisible()
+    await expect(badge(page)).toHaveText('2')
   })
-  await prepareShopper(page, server, { cart: { [tote]: 2 }, customer: kAna })
-  await page.goto('/bag')
-  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
-  await button(page, 'Move to Bag').click()
-  await expect(page.getByText(kLimit)).toBeVisible()
-  await expect(badge(page)).toHaveText('2')
-})
+}
 
 test('a checkout that was left open goes with its customer', async ({ page, server }) => {
   await prepareShopper(page, server, { cart: { [lamp]: 1 }, customer: kAna })

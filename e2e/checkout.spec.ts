@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { button } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, runClockUntil, stretchLimit } from './shopper.ts'
+import { askToLeave } from './webPages.ts'
 
 const kAna = 7002
 const tote = 10401
@@ -43,18 +44,18 @@ test('a customer orders: everyone is told once, and a new cart begins', async ({
     ReactNativeWebView.postMessage('{"orderNumber": 10002, "subtotal": 29.98}')
   })
   await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
-  const reported = await purchases(sandbox)
-  expect(reported).toMatchObject([{ orderNumber: '10001', revenue: '29.98' }])
-  expect(JSON.parse(reported[0].products)).toMatchObject([{ name: 'Bolt Canvas Tote', quantity: 2 }])
+  await expect.poll(() => purchases(sandbox)).toMatchObject([{ orderNumber: '10001', revenue: '29.98' }])
+  const [reported] = await purchases(sandbox)
+  expect(JSON.parse(reported.products)).toMatchObject([{ name: 'Bolt Canvas Tote', quantity: 2 }])
   const calls = async (sdk: string, call: string) =>
     (await sandbox.records(sdk)).filter((record) => record.call === call).map(({ args }) => args[0])
   await expect.poll(() => calls('flags', 'track')).toEqual(['purchase', 'Order (User & Guest)'])
-  expect(await calls('push', 'addCustomEvent')).toMatchObject([{ eventName: 'purchased' }])
+  await expect.poll(() => calls('push', 'addCustomEvent')).toMatchObject([{ eventName: 'purchased' }])
 
   await sandbox.forgetRequests()
   await page.getByTestId('HOME_TAB').click()
   await expect.poll(() => sandbox.requests('commerce', 'customerOrderHistory')).not.toHaveLength(0)
-  expect(await sandbox.requests('partner', 'GET /partner/users/7002/loyalty')).toHaveLength(1)
+  await expect.poll(() => sandbox.requests('partner', 'GET /partner/users/7002/loyalty')).toHaveLength(1)
   await cartBadge(page).click()
   await expect(page.getByText('Your bag is empty!')).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(0)
@@ -65,6 +66,7 @@ test('a guest signs in on the way, and the page starts again for the customer', 
   server,
   sandbox,
 }) => {
+  await stretchLimit(page, 3000) // for what the services know of the shopper
   await prepareShopper(page, server, { cart: { [tote]: 1 } })
   await page.goto('/bag')
   await button(page, 'Guest Checkout').click()
@@ -119,6 +121,7 @@ test.describe('goods bought without the cart', () => {
     await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
     const order = await sandbox.lastRequest('recommendations', 'placeOrder')
     expect(order?.body.variables.purchasedItems).toMatchObject([{ productId: '104', quantity: 1 }])
+    await expect.poll(() => purchases(sandbox)).toHaveLength(1)
     expect(JSON.parse((await purchases(sandbox))[0].products)).toMatchObject([
       { priceTotal: 14.99, quantity: 1 },
     ])
@@ -148,19 +151,19 @@ test('only the checkout itself can tell of an order', async ({ page, server, san
   await button(page, 'Guest Checkout').click()
   await expect(placeOrder(page)).toBeVisible()
   const frame = page.frames()[1]!
-  await frame.evaluate((foreign) => {
+  await frame.evaluate(() => {
     const order = '{"orderNumber": 1, "subtotal": 1}'
     // Not from the page that follows an order, ...
     ;(window as any).ReactNativeWebView.postMessage(order)
     history.replaceState(null, '', '?next=/thank_you')
     ;(window as any).ReactNativeWebView.postMessage(order)
-    // ... nor from a stranger's.
-    location.assign(`${foreign}/thank_you`)
-  }, server.sandbox.site('foreign'))
-  await page.waitForTimeout(500)
-  await expect(placeOrder(page)).toBeVisible()
+  })
+  // ... nor from a stranger's.
+  expect(await askToLeave(frame, `${server.sandbox.site('foreign')}/thank_you`)).toBe(false)
   await expect(cartBadge(page)).toContainText('1')
-  expect(await purchases(sandbox)).toEqual([])
+
+  await placeOrder(page).click()
+  await expect.poll(() => purchases(sandbox)).toMatchObject([{ orderNumber: '10001' }])
 })
 
 test('an order that cannot be read is not reported, but its cart is over', async ({
@@ -183,9 +186,10 @@ test.describe('the checkout also opens', () => {
   test('without a recommendation session that is late', async ({ page, server, sandbox }) => {
     await sandbox.fault({ service: 'recommendations', operation: 'createSession', hold: true })
     await prepareShopper(page, server, { cart: { [tote]: 1 } })
+    await page.clock.install()
     await page.goto('/bag')
     await button(page, 'Guest Checkout').click()
-    await expect(placeOrder(page)).toBeVisible()
+    await runClockUntil(page, () => placeOrder(page).isVisible(), 1000)
     expect((await checkoutVisits(sandbox)).map(({ query }) => query)).toEqual([{}])
   })
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { sandboxControl } from '../test/control.ts'
 import { button, heading, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { comeBack } from './shopper.ts'
 
 const choice = (page: Page, title: string) => button(page, `Open Collection - ${title}`)
 
@@ -40,9 +41,8 @@ test('sections of the Shop tab keep the place of their skeletons, or are left ou
   await expect(heading(page, 'Categories')).toHaveCount(0)
   await expect(heading(page, 'Collections')).toHaveCount(0)
 
-  // The shopper comes back to the app.
   await sandbox.endFaults()
-  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  await comeBack(page)
   await expect(button(page, 'Women')).toBeVisible()
   await expect(heading(page, 'Collections')).toBeVisible()
 })
@@ -83,32 +83,55 @@ test("a link's filters hold for its own collection alone", async ({ page, sandbo
   await lastFilter(sandbox).toContain('Brand|Acme')
 })
 
-test('the picker shrinks at 100 points, and is whole again for the next collection', async ({ page }) => {
-  await page.goto('/shop/collections/curated-best-sellers')
-  const isUpright = () =>
-    expect.poll(async () => {
-      const { width, height } = (await choice(page, 'Just In').boundingBox())!
-      return height > width
-    })
-  const scrollTo = (top: number) =>
-    tiles(page)
-      .first()
-      .evaluate(async (tile, top) => {
-        let list = tile.parentElement!
-        while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!
+/** Whether the picker is whole */
+const isUpright = (page: Page) =>
+  expect.poll(async () => {
+    const { width, height } = (await choice(page, 'Just In').boundingBox())!
+    return height > width
+  })
+
+/** Answers where the list stands in the end, and how far it can be scrolled. */
+const scrollTo = (page: Page, top?: number) =>
+  tiles(page)
+    .first()
+    .evaluate(async (tile, top) => {
+      let list = tile.parentElement!
+      while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!
+      if (top !== undefined) {
         list.scrollTop = top
         await new Promise((told) => list.addEventListener('scrollend', told, { once: true }))
-      }, top)
+      }
+      return { top: list.scrollTop, range: list.scrollHeight - list.clientHeight }
+    }, top)
 
-  await scrollTo(100)
-  await isUpright().toBe(false)
-  await scrollTo(99)
-  await isUpright().toBe(true)
-  await scrollTo(600)
-  await isUpright().toBe(false)
+test('the picker shrinks at 100 points, and is whole again for the next collection', async ({ page }) => {
+  await page.goto('/shop/collections/curated-best-sellers')
+  await scrollTo(page, 100)
+  await isUpright(page).toBe(false)
+  await scrollTo(page, 99)
+  await isUpright(page).toBe(true)
+  await scrollTo(page, 600)
+  await isUpright(page).toBe(false)
   await choice(page, 'Just In').click()
-  await isUpright().toBe(true)
+  await isUpright(page).toBe(true)
   await expect(page.getByText(/^\d+ Results$/)).toBeInViewport()
+})
+
+test('a list that is hardly higher than the screen leaves the picker whole, and rests at its end', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.data({ products: [900, 901, 902, 903].map((id) => ({ id, brand: 'Solo' })) })
+  await page.setViewportSize({ width: 390, height: 500 })
+  await page.goto('/shop/collections/women-tops?filters=Brand%7CSolo')
+  await expect(tiles(page)).toHaveCount(4)
+  const { range } = await scrollTo(page)
+  await page.setViewportSize({ width: 390, height: 500 + range - 130 })
+  await expect.poll(() => scrollTo(page)).toEqual({ top: 0, range: 130 })
+  await scrollTo(page, 130)
+  await page.waitForTimeout(500)
+  await isUpright(page).toBe(true)
+  expect(await scrollTo(page)).toEqual({ top: 130, range: 130 })
 })
 
 test('a collection that could not be loaded does not show the products of the one before', async ({

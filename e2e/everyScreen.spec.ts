@@ -58,7 +58,7 @@ const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: ()
         before = now
         return now === last && loading.size === 0 && !(await page.evaluate(isMoving))
       }
-      await expect.poll(hasSettled, { intervals: [150], timeout: 20_000 }).toBe(true)
+      await expect.poll(hasSettled, { intervals: [150] }).toBe(true)
 
       const words = before ?? ''
       expect(words.trim()).not.toBe('')

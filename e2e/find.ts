@@ -17,6 +17,16 @@ export const field = (page: Page, name: string) =>
 export const text = (page: Page, words: Name) =>
   page.getByText(words, { exact: true }).filter({ visible: true })
 
+/** Ends with the next answer to an operation, when the whole of it is there. */
+export async function commerceAnswer(page: Page, operation: string) {
+  const response = await page.waitForResponse(
+    (candidate) =>
+      candidate.url().endsWith('/graphql.json') &&
+      candidate.request().postDataJSON()?.operationName === operation,
+  )
+  await response.finished()
+}
+
 export async function press(page: Page, ...names: Name[]) {
   for (const name of names) await button(page, name).click()
 }

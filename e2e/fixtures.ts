@@ -3,6 +3,7 @@ import { startSandbox } from '../sandbox/server.ts'
 import { sandboxControl } from '../test/control.ts'
 import { kMissingInHermes } from '../test/hermes.ts'
 import { browserPath, kBrowserArgs } from './browser.ts'
+import { stretchLimit } from './shopper.ts'
 
 export { expect } from '@playwright/test'
 
@@ -28,6 +29,7 @@ export const test = base.extend<ForTest, ForWorker>({
   // The app and its libraries get no more here than on a phone.
   context: async ({ context }, provide) => {
     await context.addInitScript(kMissingInHermes.map((path) => `delete ${path}`).join(';'))
+    await stretchLimit(context, 15_000) // for an answer
     await provide(context)
   },
   baseURL: ({ server }, provide) => provide(server.sandbox.origin),

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import type { sandboxControl } from '../test/control.ts'
 import { heading, kFailure, subtab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, trackedPages } from './shopper.ts'
 
 type Sandbox = ReturnType<typeof sandboxControl>
 
@@ -238,7 +238,7 @@ test.describe('For You', () => {
     test(`without the ${service} service Home shows what it has`, async ({ page, sandbox }) => {
       await sandbox.fault({ service, status: 500 })
       await page.goto('/')
-      await expect(page.getByText('Join and start earning points')).toBeAttached({ timeout: 20_000 })
+      await expect(page.getByText('Join and start earning points')).toBeAttached()
       await expect(page.getByRole('heading')).toHaveText(headings)
       await expect(text(page, kFailure)).toHaveCount(0)
     })
@@ -258,8 +258,7 @@ test.describe('Discover', () => {
     expect((await feedRequests(sandbox)).map(({ query }) => query)).toMatchObject([
       { page: '1', pagesize: '75' },
     ])
-    const views = (await sandbox.records('analytics')).filter(({ call }) => call === 'trackState')
-    expect(views.map(({ args }) => args[0])).toEqual(['home', 'discover'])
+    await expect.poll(() => trackedPages(sandbox)).toEqual(['home', 'discover'])
 
     await tiles(page).first().click()
     await page
@@ -285,6 +284,16 @@ test.describe('Discover', () => {
     await tiles(page).nth(1).click()
     await page.getByRole('button', { name: 'More Details' }).click()
     await expect(page).toHaveURL(/\/product\/\d+/)
+  })
+
+  test('while the product of a tile is on its way, other tiles open nothing', async ({ page, sandbox }) => {
+    await openDiscover(page)
+    await sandbox.fault({ service: 'commerce', operation: 'product', hold: true })
+    await tiles(page).first().click()
+    await tiles(page).nth(1).click()
+    await sandbox.endFaults()
+    await expect(page.getByRole('button', { name: 'More Details' })).toBeVisible()
+    expect(await sandbox.requests('commerce', 'product')).toHaveLength(1)
   })
 
   test('a page that fails is asked for again, and a long feed keeps few tiles', async ({ page, sandbox }) => {

@@ -16,15 +16,16 @@ async function press(page: Page, key: string) {
 }
 
 test('the Tab key passes every product of a page before "Load More"', async ({ page }) => {
-  test.slow()
   await page.goto(kCoats)
   await tiles(page).first().focus()
-  let products = 1
-  for (let name = ''; !/^Load More/i.test(name); ) {
+  const lastOfTile = page.locator(':focus').locator('xpath=following::*[@aria-label="Find Similar"][1]')
+  let products = 0
+  for (let name = 'Open Product - '; name.startsWith('Open Product - '); products += 1) {
+    await lastOfTile.focus()
     name = await press(page, 'Tab')
-    if (name.startsWith('Open Product - ')) products += 1
   }
   expect(products).toBeGreaterThanOrEqual(50)
+  await expect(button(page, /^Load More/i)).toBeFocused()
 })
 
 test('the focus enters a product’s page, and comes back to its tile', async ({ page }) => {

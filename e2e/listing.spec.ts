@@ -75,8 +75,9 @@ test('a page that fails changes nothing, and one that comes too late is dropped'
   await sortBy(page, 'Newest')
   await expect(page.getByRole('menu', { name: 'Sort Method - Newest' })).toBeVisible()
   await expect.poll(() => sandbox.requests('partner', `${search}?page=2`)).toHaveLength(2)
+  const late = page.waitForResponse(/page=2/)
   await sandbox.endFaults()
-  await page.waitForTimeout(500)
+  await (await late).finished()
   await scrollToEnd(page)
   await expect(text(page, 'Showing 50 out of 120 products')).toBeVisible()
 })
@@ -249,16 +250,33 @@ test('taps on "Find Similar" while its picture is read open one sheet', async ({
   await button(page, 'Find Similar').first().dblclick()
   await button(page, 'Find Similar').nth(1).click()
   pictures.resolve()
-  await expect
-    .poll(async () => (await sandbox.lastRequest('partner', 'POST /search'))?.status, { timeout: 20_000 })
-    .toBe(200)
+  await expect.poll(async () => (await sandbox.lastRequest('partner', 'POST /search'))?.status).toBe(200)
   await expect(text(page, 'Similar Items')).toHaveCount(1)
+})
+
+test('a picture that is read too late opens no sheet by itself', async ({ page }) => {
+  await page.goto(kWomenCoats)
+  await tiles(page).first().waitFor()
+  const picture = Promise.withResolvers<void>()
+  await page.route(/_100x/, (route) => picture.promise.then(() => route.continue()), { times: 1 })
+  const late = page.waitForResponse(/_100x/)
+  const asked = page.waitForRequest(/_100x/)
+  await button(page, 'Find Similar').first().click()
+  await asked
+  await button(page, 'Find Similar').nth(1).click()
+  await expect(text(page, 'Similar Items')).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(text(page, 'Similar Items')).toHaveCount(0)
+  picture.resolve()
+  await (await late).finished()
+  await page.waitForTimeout(300)
+  await expect(text(page, 'Similar Items')).toHaveCount(0)
 })
 
 test('nothing of a listing for members is loaded for a guest', async ({ page, sandbox }) => {
   await page.goto('/shop/pindex/private-curated-sale')
   await expect(text(page, 'Sign In to Unlock')).toBeVisible()
-  await page.waitForTimeout(500)
+  await page.waitForLoadState('networkidle')
   expect(await sandbox.requests('partner', search)).toEqual([])
 })
 

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, field, tab } from './find.ts'
+import { button, commerceAnswer, field, tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -110,6 +110,7 @@ test.describe('an impatient shopper', () => {
       await page.clock.runFor(50)
       await expect(layers(page)).toHaveCount(0)
       // A press elsewhere counts, however soon it comes, and so does a late one.
+      await expect(button(page, 'Add to Bag').first()).toBeVisible() // drawn whole, while no time passes
       const [backX, backY] = await place(back(page))
       await tap(page, backX, backY)
       await page.clock.runFor(1000)
@@ -183,9 +184,11 @@ for (const [what, { path, customer, operation, control }] of Object.entries(late
     await button(page, control).first().click()
     await page.keyboard.press('Escape')
     await tab(page, 'SHOP').click()
+    const answered = commerceAnswer(page, operation)
     await sandbox.endFaults()
-    await page.waitForTimeout(500)
-    await expect(page).toHaveURL('/shop')
+    await answered
+    await tab(page, 'BRANDS').click() // a step in which the answer is taken up
+    await expect(page).toHaveURL('/brands')
     await expect(page.locator('iframe')).toHaveCount(0)
   })
 }

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './fixtures.ts'
 import { touch } from './gestures.ts'
+import { prepareShopper } from './shopper.ts'
 
 const kLimit = 'You’ve reached the limit of items in your bag'
 const kAdded = 'Item has been added to your bag.'
@@ -78,11 +79,10 @@ test('what limits an order is said, and holds for both ways to buy', async ({ pa
   expect(await sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
 })
 
-test('a full cart takes nothing more', async ({ page, sandbox }) => {
+test('a full cart takes nothing more', async ({ page, server, sandbox }) => {
   await sandbox.data({ products: [{ id: 503, stock: 500, options: { Size: ['S'] } }] })
+  await prepareShopper(page, server, { cart: { 50301: 30 } })
   await page.goto('/product/503')
-  for (let count = 1; count < 30; count += 1) await page.getByLabel('Increase').click()
-  await inPage(page, 'Add to Bag').click()
   await expect(page.getByLabel('Go to Bag').locator('..')).toHaveText('30')
   await inPage(page, 'Add to Bag').click()
   await expect(page.getByText(kLimit)).toBeVisible()
@@ -92,9 +92,10 @@ test('what is refused in the size sheet is said where it can be read', async ({ 
   await sandbox.data({ products: [{ id: 504, stock: 1, options: { Size: ['S', 'M'] } }] })
   await page.goto('/product/504')
   await inPage(page, 'Add to Bag').click()
+  await inSheet(page, 'M').click() // Twice at one spot would pass for a double tap.
   await inSheet(page, 'Add to Bag').click()
   await expect(page.getByText(kAdded)).toBeVisible()
-  await inPage(page, 'Size: S').click()
+  await inPage(page, 'Size: M').click()
   await inSheet(page, 'Add to Bag').click()
   await expect(page.getByText(kLimit)).toBeVisible()
   await expect(page.getByRole('dialog')).toHaveCount(0)

@@ -70,7 +70,18 @@ test('advice leads to safe pages only, and goes away with the service', async ({
   })
   await openProduct(page, 101)
   await page.getByText('Your best size:').click()
+  await expect(page.getByText('Not Found').last()).toBeVisible()
   await expect(page.locator('iframe')).toHaveCount(0)
+  await sandbox.fault({
+    service: 'fit',
+    operation: widget,
+    times: 1,
+    body: advice('XL', 'http://fit.test/size'),
+  })
+  await page.getByRole('button', { name: 'Close' }).click()
+  await page.getByText('XL', { exact: true }).click()
+  await expect(page.locator('iframe')).toBeVisible()
+  await page.getByRole('button', { name: 'Close' }).click()
   await expect(page.getByText('Your best size:')).toBeVisible()
 
   await sandbox.fault({ service: 'fit', drop: true })

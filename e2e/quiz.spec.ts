@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, kFailure, press } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, runClockUntil } from './shopper.ts'
 
 const kResource = '/personalization/v1/users/:userId/style-preferences'
 const [kGet, kPost, kPatch] = [`GET ${kResource}`, `POST ${kResource}`, `PATCH ${kResource}`]
@@ -141,13 +141,14 @@ test.describe('the quiz', () => {
   })
 
   test('it starts after a failed load, and without pictures that hang', async ({ page, sandbox }) => {
+    await page.clock.install()
     await sandbox.fault({ service: 'cms', operation: 'Quiz', status: 500 })
     await page.goto('/account/quiz')
     await expect(text(page, kFailure)).toBeVisible()
     await sandbox.endFaults()
     await page.route('**/images/**', () => undefined)
     await press(page, 'Try Again')
-    await expect(button(page, 'Womenswear')).toBeVisible()
+    await runClockUntil(page, () => button(page, 'Womenswear').isVisible(), 1000)
   })
 })
 
@@ -238,8 +239,10 @@ test.describe('the preferences', () => {
       await page.goto(kPath)
       await expect(text(page, kFailure)).toBeVisible()
       await expect(button(page, 'Take the quiz')).toHaveCount(0)
-      // A request of the start that is still on its way would mend it unasked.
-      await page.waitForLoadState('networkidle')
+      // The page has read them, and so has the start, which would take the button away for a moment.
+      await expect
+        .poll(async () => (await sandbox.requests('partner', kGet)).filter(({ status }) => status))
+        .toHaveLength(2)
       await sandbox.endFaults()
       await press(page, 'Try Again')
       await expect(text(page, 'Colors: Black, Green')).toBeVisible()

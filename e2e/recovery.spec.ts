@@ -1,12 +1,8 @@
-import type { Page } from '@playwright/test'
-import { button, kFailure, press, tab, text } from './find.ts'
+import { button, heading, kFailure, press, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { comeBack, prepareShopper } from './shopper.ts'
 
 const kAna = 7002
-
-/** As a browser tells of a page that was covered and is seen again. */
-const comeBack = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
 
 test.describe('a start that could not read who is shopping', () => {
   test.beforeEach(async ({ page, server, sandbox }) => {
@@ -39,4 +35,17 @@ test.describe('a start that could not read who is shopping', () => {
     await press(page, 'Try Again')
     await expect(text(page, kFailure)).toHaveCount(0)
   })
+})
+
+test('recommendations that failed at the start come with the return of the app', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ service: 'recommendations', status: 500 })
+  await page.goto('/')
+  await expect(heading(page, 'Categories')).toBeAttached()
+  await expect(heading(page, 'For You')).toHaveCount(0)
+  await sandbox.endFaults()
+  await comeBack(page)
+  await expect(heading(page, 'For You')).toBeAttached()
 })

@@ -149,6 +149,18 @@ for (const [tier, shown] of [
   })
 }
 
+test('nobody is told to be at the top whose next tier is not in the table', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const nextTier = { id: 'zrl_new', pointsNeeded: 40 }
+  await sandbox.fault({ ...kProfile, body: { userId: '7002', loyaltyTierId: 'zrl_platinum', nextTier } })
+  await openRewards(page, server, 7002)
+  await expect(button(page, 'View Membership Tiers')).toBeVisible()
+  await expect(page.getByText(/highest tier|away from unlocking/)).toHaveCount(0)
+})
+
 test('without the tier table its modal can be left, or tried again', async ({ page, sandbox }) => {
   const items = [{ id: 'q', title: 'Tiers?', body: 'See [the tiers](modal/MembershipTiers).' }]
   await sandbox.data({ cms: [{ id: 'rewardsFaq', items }] })
@@ -226,6 +238,31 @@ test('purchases and refunds open to their details', async ({ page, server, sandb
     await expect(text(page, words)).toBeInViewport()
   }
   await expect(page.getByRole('button', { name: /Bare order|Open Page/ })).toHaveCount(0)
+})
+
+test('without a page to follow, following is no activity', async ({ page, server }) => {
+  await page.route('**/config.js', async (route) => {
+    const script = await (await route.fetch()).text()
+    const body = `${script}\ndelete corvaneConfig.KVO_INSTAGRAM_URL`
+    await route.fulfill({ contentType: 'text/javascript', body })
+  })
+  await openRewards(page, server, 7002)
+  await expect(button(page, /Share on Facebook/)).toBeVisible()
+  await expect(page.getByText(/Instagram/)).toHaveCount(0)
+})
+
+test('points that nobody knows are not promised', async ({ page, server, sandbox }) => {
+  const open = { type: 'points', isAvailableToUser: true }
+  const eligibleActivities = [
+    { ...open, id: 'birthday_bonus', points: 50, bonusMultiplier: 1.1 },
+    { ...open, id: 'share_on_facebook', points: 'many' },
+  ]
+  await sandbox.fault({ ...kProfile, body: { userId: '7002', availablePoints: 500, eligibleActivities } })
+  await openRewards(page, server, 7002)
+  await expect(button(page, /^55 pts/)).toBeVisible()
+  await button(page, /Share on Facebook/).click()
+  await expect(button(page, 'SHARE')).toBeVisible()
+  await expect(page.getByText("You'll earn")).toHaveCount(0)
 })
 
 async function openInformation(page: Page) {

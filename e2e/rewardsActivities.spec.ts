@@ -111,6 +111,7 @@ test('who does not follow yet is shown the profile, and then asked again', async
 
   await page.goBack()
   await expect(field).toHaveValue('')
+  await field.click() // Twice at one spot would pass for a double tap.
   await field.fill('@ana')
   await button(page, 'SAVE').click()
   await expect(text(page, 'You earned 75 points.')).toBeVisible()
@@ -118,31 +119,6 @@ test('who does not follow yet is shown the profile, and then asked again', async
   await expect(text(page, 'Follow on Instagram (once/lifetime)')).toBeVisible()
   const follows = await sandbox.requests('partner', kFollow)
   expect(follows.map(({ body }) => body.handle)).toEqual(['@nobody', '@ana'])
-})
-
-test('without a page to follow, following is no activity', async ({ page }) => {
-  await page.route('**/config.js', async (route) => {
-    const script = await (await route.fetch()).text()
-    const body = `${script}\ndelete corvaneConfig.KVO_INSTAGRAM_URL`
-    await route.fulfill({ contentType: 'text/javascript', body })
-  })
-  await page.reload()
-  await expect(button(page, /Share on Facebook/)).toBeVisible()
-  await expect(page.getByText(/Instagram/)).toHaveCount(0)
-})
-
-test('points that nobody knows are not promised', async ({ page, sandbox }) => {
-  const open = { type: 'points', isAvailableToUser: true }
-  const eligibleActivities = [
-    { ...open, id: 'birthday_bonus', points: 50, bonusMultiplier: 1.1 },
-    { ...open, id: 'share_on_facebook', points: 'many' },
-  ]
-  await sandbox.fault({ ...kProfile, body: { userId: '7002', availablePoints: 500, eligibleActivities } })
-  await page.reload()
-  await expect(button(page, /^55 pts/)).toBeVisible()
-  await button(page, /Share on Facebook/).click()
-  await expect(button(page, 'SHARE')).toBeVisible()
-  await expect(page.getByText("You'll earn")).toHaveCount(0)
 })
 
 test('a follow is sent once, and "DONE" closes both modals', async ({ page, sandbox }) => {

@@ -10,9 +10,6 @@ import { stopClock } from './shopper.ts'
 const suggest = 'GET /suggest'
 const kRedDress = '/images/products/101-red.jpg'
 
-/** Before it first compares a photo, a sandbox draws everything that it sells. */
-const kFirstPhoto = { timeout: 20_000 }
-
 /** The browser's camera sees a red dress. */
 test.use({
   launchOptions: [
@@ -148,7 +145,7 @@ for (const [how, getPhoto] of kPhotoRoads) {
     await page.goto('/shop')
     await button(page, 'Photo Search').click()
     await getPhoto(page, await (await request.get(kRedDress)).body())
-    await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+    await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible()
 
     const { body } = (await sandbox.lastRequest('partner', 'POST /search'))!
     const { format, width } = await sharp(Buffer.from(body.base64Image, 'base64')).metadata()
@@ -163,12 +160,12 @@ test('a sample photo is remembered, and searched for again from there', async ({
   await page.goto('/shop')
   await button(page, 'Photo Search').click()
   await button(page, 'Dress').click()
-  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible()
   await page.goBack()
   await page.goBack()
   await searchBar(page).click()
   await button(page, 'Similar to').click()
-  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible(kFirstPhoto)
+  await expect(button(page, 'Open Product - Silk Dress').first()).toBeVisible()
   expect(await sandbox.requests('partner', 'POST /search')).toHaveLength(2)
 })
 
@@ -183,7 +180,7 @@ test('similar products open in a sheet that leads to their pages', async ({ page
 
   await openSheet()
   await expect(title).toBeVisible()
-  await expect(text(page, 'Loading...')).toBeHidden(kFirstPhoto)
+  await expect(text(page, 'Loading...')).toBeHidden()
   await tiles(page).last().click()
   await expect(title).toBeHidden()
   await expect(page).toHaveURL(/\/product\/\d+/)

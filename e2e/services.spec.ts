@@ -1,4 +1,6 @@
+import { button, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
 
 test('the shop opens although no outside service answers', async ({ page, sandbox }) => {
   await sandbox.fault({ service: 'sdk' })
@@ -38,4 +40,26 @@ test('services forget the customer as soon as consent is withdrawn', async ({
     .toEqual(['trackState', 'shop', { pageName: 'shop' }])
   const visits = await sandbox.requests('recommendations', 'visitFrontPage')
   expect(visits.at(-1)?.body.variables.userIdType).toBe('BY_CID')
+})
+
+test('a member is at home before the consent is known, and named to others only then', async ({
+  page,
+  sandbox,
+  server,
+}) => {
+  await prepareShopper(page, server, { customer: 7002, cart: { 10401: 1 } })
+  await sandbox.fault({ service: 'sdk', operation: 'consent.start', hold: true })
+  await page.goto('/')
+  await expect(text(page, 'Hi Ana!')).toBeVisible()
+  await tab(page, 'CART').click()
+  await expect(button(page, 'Checkout')).toBeVisible()
+  const names = async () =>
+    (await Promise.all(['push', 'sms', 'links'].map((sdk) => sandbox.records(sdk))))
+      .flat()
+      .map(({ call }) => call)
+      .filter((call) => /^(setUser|identify|setIdentity)$/.test(call))
+  expect(await names()).toEqual([])
+
+  await sandbox.endFaults()
+  await expect.poll(names).toEqual(['setUser', 'identify', 'setIdentity'])
 })

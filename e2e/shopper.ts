@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import { type BrowserContext, expect, type Page } from '@playwright/test'
 import type { startSandbox } from '../sandbox/server.ts'
 import { sandboxControl } from '../test/control.ts'
 
@@ -34,10 +34,35 @@ export async function prepareShopper(page: Page, { sandbox }: Server, { cart, cu
   await sandboxControl(origin).forgetRequests()
 }
 
+/**
+ * Makes a minute of one of the app's own limits, which a busy machine may need for the steps before an answer.
+ * Clocks that are installed later keep the limit.
+ */
+export const stretchLimit = (target: BrowserContext | Page, limit: number) =>
+  target.addInitScript((limit) => {
+    const { setTimeout } = window
+    Object.assign(window, {
+      setTimeout: (run: TimerHandler, time?: number, ...rest: unknown[]) =>
+        setTimeout(run, time === limit ? 60_000 : time, ...rest),
+    })
+  }, limit)
+
 /** From here on time passes only by `page.clock.runFor`, however busy the machine is. Needs `page.clock.install`. */
 export async function stopClock(page: Page) {
   await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 5000)
 }
+
+/** Lets time pass in steps (ms) until something is there. Needs `page.clock.install`. */
+export const runClockUntil = (page: Page, isThere: () => Promise<boolean>, step: number) =>
+  expect.poll(() => page.clock.runFor(step).then(isThere), { intervals: [50] }).toBe(true)
+
+/** As a browser tells of a page that was covered and is seen again: without a window it does not by itself. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+
+/** The pages that analytics was told of, as they were opened. */
+export const trackedPages = async ({ records }: Pick<ReturnType<typeof sandboxControl>, 'records'>) =>
+  (await records('analytics')).filter(({ call }) => call === 'trackState').map(({ args }) => args[0])
 
 async function createCart(origin: string, pieces: Record<number, number>, customerAccessToken?: string) {
   const lines = Object.entries(pieces).map(([variant, quantity]) => ({

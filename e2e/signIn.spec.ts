@@ -11,6 +11,12 @@ async function signIn(page: Page, email: string, password = 'Passw0rd1') {
   await button(page, 'Sign In').click()
 }
 
+async function fillJoinForm(page: Page) {
+  await field(page, 'First Name').fill('Eve')
+  await field(page, 'Email').fill('eve@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+}
+
 const storedToken = (page: Page) =>
   page.evaluate(() => sessionStorage.getItem(`${location.origin}/customerToken`))
 
@@ -104,9 +110,7 @@ test('joining: a refusal stands at its field, then the new customer is a member'
 
 test('an account whose first sign-in fails waits in the sign-in form', async ({ page, sandbox }) => {
   await page.goto('/account/join')
-  await field(page, 'First Name').fill('Eve')
-  await field(page, 'Email').fill('eve@shop.test')
-  await field(page, 'Password').fill('Passw0rd1')
+  await fillJoinForm(page)
   const operation = 'customerAccessTokenCreate'
   await sandbox.fault({ service: 'commerce', operation, status: 500, times: 1 })
   await button(page, 'Join now').click()
@@ -193,9 +197,7 @@ test('joining that ends behind another tab leaves no form behind', async ({ page
   await page.goto('/')
   await text(page, 'Sign in to get all the perks!').click()
   await page.getByRole('link', { name: 'Join Now' }).click()
-  await field(page, 'First Name').fill('Eve')
-  await field(page, 'Email').fill('eve@shop.test')
-  await field(page, 'Password').fill('Passw0rd1')
+  await fillJoinForm(page)
   await sandbox.fault({ service: 'commerce', operation: 'customerCreate', hold: true })
   await button(page, 'Join now').click()
   await tab(page, 'ACCOUNT').click()
@@ -203,4 +205,25 @@ test('joining that ends behind another tab leaves no form behind', async ({ page
   await expect(heading(page, 'Hi Eve')).toBeVisible()
   await tab(page, 'HOME').click()
   await expect(text(page, 'Hi Eve!')).toBeVisible()
+})
+
+test('an account whose first sign-in fails behind another tab opens no form there', async ({
+  page,
+  sandbox,
+}) => {
+  await page.goto('/')
+  await text(page, 'Sign in to get all the perks!').click()
+  await page.getByRole('link', { name: 'Join Now' }).click()
+  await fillJoinForm(page)
+  const operation = 'customerAccessTokenCreate'
+  await sandbox.fault({ service: 'commerce', operation, hold: true, status: 500, times: 1 })
+  await button(page, 'Join now').click()
+  await expect.poll(() => sandbox.requests('commerce', operation)).toHaveLength(1)
+  await tab(page, 'ACCOUNT').click()
+  await sandbox.endFaults()
+  await expect(button(page, 'Create Account')).toBeVisible()
+  await tab(page, 'HOME').click()
+  await expect(button(page, 'Join now')).toBeEnabled()
+  await tab(page, 'ACCOUNT').click()
+  await expect(button(page, 'Create Account')).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import { expect, test } from './fixtures.ts'
-import { stopClock } from './shopper.ts'
+import { comeBack, runClockUntil, stopClock, trackedPages } from './shopper.ts'
 
 const kTabs = ['HOME_TAB', 'BRANDS_TAB', 'SHOP_TAB', 'CART_TAB', 'ACCOUNT_TAB']
 
@@ -23,9 +23,8 @@ test('a slow start shows the word at once, then Home with its tabs, and asks not
   expect(ids).toEqual(kTabs)
 
   expect(await sandbox.requests('commerce')).toEqual([])
-  expect(await sandbox.requests('recommendations', 'createSession')).toHaveLength(1)
-  const views = (await sandbox.records('analytics')).filter(({ call }) => call === 'trackState')
-  expect(views.map(({ args }) => args[0])).toEqual(['home'])
+  await expect.poll(() => sandbox.requests('recommendations', 'createSession')).toHaveLength(1)
+  await expect.poll(() => trackedPages(sandbox)).toEqual(['home'])
 })
 
 test('an app that is too old offers only the way to the store', async ({ page, sandbox }) => {
@@ -95,8 +94,7 @@ test('services that do not answer hold up the start for 3 seconds; a version too
   await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(1)
   await page.clock.runFor(2900)
   await expect(page.locator('#root')).toHaveText('')
-  await page.clock.runFor(200)
-  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
+  await runClockUntil(page, () => page.getByTestId('HOME_TAB').isVisible(), 100)
 
   await sandbox.endFaults()
   await page.clock.resume()
@@ -109,7 +107,10 @@ test('a page that asks for missing settings again does not end the app', async (
   await page.goto('/external?uri=%2Fpages%2Fabout')
   await expect(page.locator('iframe')).toBeVisible()
   await page.locator('iframe').evaluate((frame) => frame.setAttribute('data-seen', 'true'))
-  await expect.poll(() => sandbox.requests('cms', 'AppConfig')).toHaveLength(6)
+  await sandbox.forgetRequests()
+  const countRequests = async () => (await sandbox.requests('cms', 'AppConfig')).length
+  // Three tries may belong to the start; a fourth is the page's own.
+  await expect.poll(() => comeBack(page).then(countRequests)).toBeGreaterThan(3)
   await expect(page.locator('iframe[data-seen]')).toBeVisible()
 })
 
@@ -126,7 +127,7 @@ test('the app starts with every service around the shop down', async ({ page, sa
     await sandbox.fault({ service, status: 500 })
   }
   await page.goto('/')
-  await expect(page.getByTestId('HOME_TAB')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByTestId('HOME_TAB')).toBeVisible()
 })
 
 test('Home stands without the code of the other screens, which is fetched again after a failure', async ({
@@ -143,4 +144,13 @@ test('Home stands without the code of the other screens, which is fetched again 
   await page.unroute('**/routeTable-*.js')
   await retry.click()
   await expect(page.getByText('Your bag is empty!')).toBeVisible()
+})
+
+test('a modal whose code did not come can be left, and its opener hears of it', async ({ page }) => {
+  await page.route('**/routeTable-*.js', (route) => route.abort())
+  // Its page goes when a guest does not sign in.
+  await page.goto('/shop/pindex/private-curated-sale')
+  await expect(page.getByRole('button', { name: 'Try Again' })).toBeVisible()
+  await page.getByRole('button', { name: 'Go Back' }).click()
+  await expect(page).toHaveURL('/shop')
 })

@@ -1,5 +1,6 @@
 import { kFailure } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { askToLeave } from './webPages.ts'
 
 const external = (params: Record<string, string>) => `/external?${new URLSearchParams(params)}`
 
@@ -59,8 +60,7 @@ test('a page cannot lead to a site that is not allowed, neither directly nor by 
   const heading = page.frameLocator('iframe').getByRole('heading', { name: 'Frequently Asked Questions' })
   await expect(heading).toBeVisible()
   const frame = page.frames()[1]!
-  await frame.evaluate((address) => location.assign(address), site('foreign'))
-  await page.waitForTimeout(500)
+  expect(await askToLeave(frame, site('foreign'))).toBe(false)
   await expect(heading).toBeVisible()
 
   world.shortLinks.set('lure', site('foreign'))

@@ -123,8 +123,6 @@ export class Journal {
 
   clear() {
     this.entries = []
-    // Released, they would be carried out on the next test's data.
-    this.held = []
     this.endFaults()
   }
 }

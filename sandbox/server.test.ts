@@ -180,6 +180,14 @@ describe('faults', () => {
     expect(await answer).toEqual([200, 'picture'])
   })
 
+  test.each([{ hold: true }, { delay: 300 }])('a reset drops a request that waits for %j', async (fault) => {
+    await control.fault({ service: 'images', ...fault })
+    const isDropped = expect(ask()).rejects.toThrow()
+    while ((await control.requests('images')).length === 0) await wait(10)
+    await control.reset()
+    await isDropped
+  })
+
   test.each([
     [{ service: 'shop' }, 'Unknown service shop'],
     [{ service: 'images', code: 500 }, 'Unknown field in body: code'],

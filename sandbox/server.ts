@@ -126,13 +126,15 @@ export async function startSandbox(options: SandboxOptions) {
     response.on('finish', () => {
       entry.status = response.statusCode
     })
+    const { world } = control.sandbox
     const fault = control.journal.takeFault(service.name, entry.names, request.query)
     if (fault) await control.journal.waitOut(fault)
-    if (!fault || isMereDelay(fault)) return service.answer(request, control.sandbox)
-    if (fault.drop) {
+    // What was asked before a reset must not be carried out on the next test's data.
+    if (control.sandbox.world !== world || fault?.drop) {
       response.destroy()
       return undefined
     }
+    if (!fault || isMereDelay(fault)) return service.answer(request, control.sandbox)
     return answerFault(fault, service, request)
   }
 

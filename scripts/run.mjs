@@ -104,6 +104,7 @@ const kAppFiles = [
   'index.ts',
   'public',
   'art',
+  'package.json',
   'package-lock.json',
   'app.config.js',
   'babel.config.js',
@@ -143,7 +144,7 @@ async function serveSandboxToPhone() {
   })
   const file = '.cache/sandbox.config.json'
   await run(`node sandbox/writeConfig.ts ${port} ${file}`)
-  const sandbox = startProcess('exec node sandbox/main.ts', { PORT: String(port) })
+  const sandbox = startProcess('node sandbox/main.ts', { PORT: String(port) })
   process.on('exit', () => sandbox.kill())
   return { CORVANE_CONFIG: file }
 }

@@ -20,10 +20,12 @@ jest.mock('expo-secure-store', () => {
 })
 
 // The connection never changes.
-jest.mock('expo-network', () => ({ addNetworkStateListener: () => ({ remove() {} }) }))
+jest.mock('expo-network', () => ({
+  addNetworkStateListener: () => ({ remove() {} }),
+  getNetworkStateAsync: async () => ({ isConnected: true }),
+}))
 
 require('react-native-reanimated').setUpTests()
 
 // Many files run side by side on one machine: slow is not wrong.
 require('@testing-library/react-native').configure({ asyncUtilTimeout: 5000 })
-jest.setTimeout(20_000)

@@ -26,8 +26,7 @@ const error = (message: string, field: string[] | null = null, code: string | nu
 })
 
 /** The same code as for an unknown cart: only the field tells them apart. */
-const unknownVariant = (line: number) =>
-  error('The merchandise does not exist.', ['input', 'lines', `${line}`, 'merchandiseId'], 'INVALID')
+const unknownVariant = (field: string[]) => error('The merchandise does not exist.', field, 'INVALID')
 
 function cartShape(sandbox: Sandbox, cart: Cart): Shape {
   const { world } = sandbox
@@ -84,11 +83,12 @@ function stockLeft({ world }: Sandbox, cart: Cart, variant: number, apartFrom?: 
   return Math.max(0, (findVariant(world, variant)?.variant.stock ?? 0) - taken)
 }
 
-function addLines(sandbox: Sandbox, cart: Cart, lines: LineInput[]): CartError[] {
+/** `place` is where the request names the lines. */
+function addLines(sandbox: Sandbox, cart: Cart, lines: LineInput[], place = ['lines']): CartError[] {
   return lines.flatMap(({ merchandiseId, quantity, attributes }, index) => {
-    const field = ['lines', `${index}`, 'merchandiseId']
+    const field = [...place, `${index}`, 'merchandiseId']
     const found = findVariant(sandbox.world, numberOf('ProductVariant', merchandiseId) ?? 0)
-    if (!found) return unknownVariant(index)
+    if (!found) return unknownVariant(field)
     const added = Math.min(quantity ?? 1, stockLeft(sandbox, cart, found.variant.id))
     if (added < 1) return error(`${found.product.title} is sold out.`, field)
     const line = { variant: found.variant.id, attributes: attributes ?? [] }
@@ -111,7 +111,7 @@ function updateLine(sandbox: Sandbox, cart: Cart, change: LineUpdate, index: num
   }
   const variant = change.merchandiseId ? numberOf('ProductVariant', change.merchandiseId) : line.variant
   const found = findVariant(sandbox.world, variant ?? 0)
-  if (!found) return [unknownVariant(index)]
+  if (!found) return [unknownVariant(['lines', `${index}`, 'merchandiseId'])]
   const allowed = Math.min(quantity, stockLeft(sandbox, cart, found.variant.id, line))
   if (allowed < 1) return [error(`${found.product.title} is sold out.`, field)]
 
@@ -167,7 +167,7 @@ function createCart({ input }: { input?: any }, sandbox: Sandbox) {
   }
   const userErrors = [
     ...identify(sandbox, cart, input?.buyerIdentity ?? {}),
-    ...addLines(sandbox, cart, input?.lines ?? []),
+    ...addLines(sandbox, cart, input?.lines ?? [], ['input', 'lines']),
   ]
   if (userErrors.length > 0) return { cart: null, userErrors }
   sandbox.world.carts.set(cart.id, cart)

@@ -20,7 +20,7 @@ async function ask(body: unknown, headers: Record<string, string> = kToken) {
 }
 
 const kCreate = `mutation cartCreate($input: CartInput!) {
-  cartCreate(input: $input) { cart { id checkoutUrl } userErrors { code message } }
+  cartCreate(input: $input) { cart { id checkoutUrl } userErrors { code field message } }
 }`
 
 async function makeCart(lines: [variant: number, quantity: number][]) {
@@ -60,6 +60,20 @@ test('nobody gets more than there is', async () => {
   const cart = await makeCart([[10102, 9]])
   expect(cart?.lines).toMatchObject([{ quantity: 5 }])
   expect(await makeCart([[10801, 1]])).toBeUndefined()
+})
+
+test('what the shop no longer has is refused by its place in the request', async () => {
+  const lines = [{ merchandiseId: 'gid://shopify/ProductVariant/1' }]
+  const refusal = (place: string[]) => [{ code: 'INVALID', field: [...place, '0', 'merchandiseId'] }]
+  const created = await ask({ query: kCreate, variables: { input: { lines } } })
+  expect(created.data.cartCreate.userErrors).toMatchObject(refusal(['input', 'lines']))
+
+  const query = `mutation ($cartId: ID!, $lines: [CartLineInput!]!) {
+    cartLinesAdd(cartId: $cartId, lines: $lines) { userErrors { code field } }
+  }`
+  const cartId = (await makeCart([[10101, 1]]))?.id
+  const added = await ask({ query, variables: { cartId, lines } })
+  expect(added.data.cartLinesAdd.userErrors).toMatchObject(refusal(['lines']))
 })
 
 test.each([

@@ -29,6 +29,8 @@ type Terms = {
   codes?: string[]
   /** The rewards credit to spend, in dollars. */
   credit?: number
+  /** Where the confirmation goes; without it to the customer. */
+  email?: string
 }
 
 /**
@@ -38,7 +40,7 @@ type Terms = {
 export function placeOrder(
   world: World,
   cart: Cart,
-  { customer: number = cart.customer ?? 0, codes = cart.codes, credit = 0 }: Terms = {},
+  { customer: number = cart.customer ?? 0, codes = cart.codes, credit = 0, email }: Terms = {},
 ): Order {
   const now = new Date()
   const order = makeOrder(
@@ -48,6 +50,7 @@ export function placeOrder(
       lines: cart.lines.map(({ variant, quantity }) => ({ variant, quantity })),
       code: bestCode(codes),
       credit,
+      ...(email && { email }),
       tax: cartTotals(world, cart, { codes, taxed: true }).tax ?? 0,
     },
     world,

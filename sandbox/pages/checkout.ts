@@ -140,7 +140,7 @@ function order(visit: Visit) {
   }
   refuseMissing(world, cart)
   const { customer, codes, credit } = terms(visit, cart)
-  const { id } = placeOrder(world, cart, { customer, codes, credit })
+  const { id } = placeOrder(world, cart, { customer, codes, credit, email: formField(visit, 'email') })
   return goTo(`/checkouts/${cart.key}/thank_you?order=${id}`)
 }
 

@@ -56,12 +56,17 @@ test('a member orders with a code and a reward: stock, points, history and confi
   expect(page.body).toContain('Hi Ana')
   expect(page.body).toContain('$10 off')
 
-  const body = { customerToken: 'token', email: 'ana@shop.test', state: 'CA', code: 'save10', credit: '10' }
+  const body = { customerToken: 'token', email: 'gift@shop.test', state: 'CA', code: 'save10', credit: '10' }
   const totals = await ask('POST', 'checkout', '/checkouts/one/totals', { body })
   expect(totals.body).toContain('$75.75') // 87.50, less 8.75 and 10, with 7.00 of tax
   const { url } = (await ask('POST', 'checkout', '/checkouts/one', { body })).body
   expect(world.products.get(101)?.variants[0]?.stock).toBe(4)
-  expect(world.orders.get(10001)).toMatchObject({ customer: 7002, code: 'SAVE10', credit: 10 })
+  expect(world.orders.get(10001)).toMatchObject({
+    customer: 7002,
+    email: 'gift@shop.test',
+    code: 'SAVE10',
+    credit: 10,
+  })
   expect(posted((await ask('GET', 'checkout', url)).body)).toMatchObject({
     orderNumber: 10001,
     subtotal: '78.75',

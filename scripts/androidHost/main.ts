@@ -30,9 +30,11 @@ const workerData = {
 const faults: string[] = []
 let shown: Shown = { texts: [], names: [] }
 let drawnAt = Date.now()
+let isFree = false
 const phone = new Worker(new URL('./phone.ts', import.meta.url), { workerData })
-phone.on('message', ({ fault, drawn }: Message) => {
+phone.on('message', ({ fault, drawn, isFree: isAnswer }: Message) => {
   if (fault) faults.push(fault)
+  if (isAnswer) isFree = true
   if (!drawn) return
   shown = drawn
   drawnAt = Date.now()
@@ -44,7 +46,17 @@ async function until(isSo: () => boolean, fault: string) {
     if (Date.now() > end) throw new Error(`${fault}. It shows: ${shown.texts.join(' | ')}`)
   }
 }
-const rest = () => until(() => Date.now() - drawnAt > kRest, 'The app does not come to rest')
+
+/** Silence counts only when the phone has had the time to draw: the machine may be busy with other things. */
+async function rest() {
+  const isQuiet = () => Date.now() - drawnAt > kRest
+  do {
+    await until(isQuiet, 'The app does not come to rest')
+    isFree = false
+    phone.postMessage({} satisfies Order)
+    await until(() => isFree, 'The app never stops working')
+  } while (!isQuiet())
+}
 
 async function see(...texts: string[]) {
   for (const text of texts) await until(() => shown.texts.includes(text), `"${text}" is missing`)

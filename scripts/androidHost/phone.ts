@@ -8,9 +8,9 @@ import { isViewKnown } from './libraries.ts'
 import { makeModules } from './modules.ts'
 import { makeViews, type Shown } from './views.ts'
 
-export type Message = { fault?: string; drawn?: Shown }
-/** Types the text into the field of that name; without a text it presses what has the name. */
-export type Order = { name: string; text?: string }
+export type Message = { fault?: string; drawn?: Shown; isFree?: true }
+/** Types the text into the field of that name; without a text it presses what has the name. Without both it answers when it is free. */
+export type Order = { name?: string; text?: string }
 
 const { atob, btoa, clearTimeout, performance, setImmediate, setInterval, setTimeout } = globalThis
 const { TextDecoder, TextEncoder } = globalThis
@@ -100,7 +100,8 @@ for (const path of kMissingInHermes) runInThisContext(`delete ${path}`)
 Object.assign(global, ofPhone)
 
 parentPort!.on('message', ({ name, text }: Order) => {
-  if (text === undefined) views.press(name)
+  if (name === undefined) setImmediate(() => tell({ isFree: true }))
+  else if (text === undefined) views.press(name)
   else views.type(name, text)
 })
 runInThisContext(readFileSync(workerData.script, 'utf8'), { filename: workerData.script })

@@ -5,6 +5,7 @@ import { type ImageSearchQuery, type ProductPreselection, SearchFacet, type Swat
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
+import { createNewest } from '@/utils/results/newest'
 import { addToSearchHistory, type SearchHistoryEntry } from '@/utils/searchHistory'
 import { useIsInView } from './focus'
 import { showModal } from './modals'
@@ -44,19 +45,24 @@ export function useNostoProductNavigator(defaultCampaign?: Campaign) {
 /** Remembers a search. A history that cannot be written never stops the search itself. */
 const remember = (entry: SearchHistoryEntry) => addToSearchHistory(entry).catch(reportError)
 
-/** Searches for products that look like a picture, on a page of its own or in a sheet. */
+// Wherever they were pressed
+const similarSearches = createNewest()
+
+/** Searches for products that look like a picture, on a page of its own or in a sheet. Only the newest press counts. */
 export function useFindSimilarNavigator(fromPdp = false, asModal = false) {
   const { push } = useAppNavigation()
   const openProduct = useProductNavigator()
   const isInView = useIsInView()
-  return async (query: ImageSearchQuery) => {
-    // The picture may have taken its time to be read.
-    if (!isInView()) return
+  return async (picture: ImageSearchQuery | Promise<ImageSearchQuery>) => {
+    const isNewest = similarSearches.start()
+    const query = await Promise.resolve(picture).catch(reportError)
+    if (!query || !isNewest() || !isInView()) return
     if (fromPdp) Analytics.trackDiscoveryButtonClickPDP()
     else Analytics.trackDiscoveryButtonClickPLP()
 
     const { imagePreview, base64Image } = query
     await remember({ title: translate('search.similarTo'), image: { imagePreview, base64Image } })
+    if (!isNewest() || !isInView()) return
     if (!asModal) {
       push(ScreenName.ProductIndex, { query, title: translate('screenTitles.findSimilar') })
       return

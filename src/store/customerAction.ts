@@ -8,12 +8,8 @@ export const changeCustomer = () => {
   isPresent = customers.start()
 }
 
-/** Drops what comes once the present customer has left. */
-export function whilePresent(dispatch: Dispatch): Dispatch {
-  const isStillPresent = isPresent
-  return (action) => isStillPresent() && dispatch(action)
-}
-
 /** As `asyncAction`, for what belongs to a customer: an answer that comes after the sign-out is dropped. */
-export const customerAction = <T>(pending: Promise<T>, types: AsyncActionTypes, dispatch: Dispatch) =>
-  asyncAction(pending, types, whilePresent(dispatch))
+export function customerAction<T>(pending: Promise<T>, types: AsyncActionTypes, dispatch: Dispatch) {
+  const isStillPresent = isPresent
+  return asyncAction(pending, types, (action) => isStillPresent() && dispatch(action))
+}

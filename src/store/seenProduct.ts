@@ -21,6 +21,8 @@ export function findSeenProduct(productId?: string): SeenProduct | undefined {
 /** The variant whose picture the shopper saw first, if it is for sale. Services know variants by different numbers. */
 export function findSeenVariant({ variants }: ProductRecord, seen?: SeenProduct) {
   const nameOf = (uri = '') => specifyImageUriSize(uri, { width: 1 })
-  const seenName = nameOf(seen?.images?.[0]?.uri)
+  const seenPicture = seen?.images?.[0]
+  if (!seenPicture) return undefined
+  const seenName = nameOf(seenPicture.uri)
   return variants?.find(({ available, images }) => available && nameOf(images?.[0]?.uri) === seenName)
 }

@@ -17,24 +17,29 @@ const progress = createShared<Launch>({ consent: {}, isShopperKnown: false, isOp
 
 const tell = (news: Partial<Launch>) => progress.set({ ...progress.get(), ...news })
 
+/** Gives the shopper's answer once the services around the shop go by it. */
 async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
   tell({ consent: { consentedDevice, consentedOneTrust } })
   const consent = consentedDevice && consentedOneTrust
-  const configured = configureAppTracking(consent).catch(reportError)
+  await configureAppTracking(consent).catch(reportError)
+  return consent
+}
+
+async function askForConsent() {
+  let device = false
+  const [targeting, deviceConsent] = await initializeAppTracking((changed) => {
+    findShopper(applyConsent(device, changed)).catch(reportError)
+  })
+  device = deviceConsent
+  return applyConsent(device, targeting)
+}
+
+/** Who is shopping, and what is theirs, can be read whatever they agreed to. Only the services that track them wait. */
+async function findShopper(consent: Promise<boolean>) {
   const customer = await fetchAccount(dispatch)
   // The screens need to know who is shopping; all else they can wait for themselves.
   tell({ isShopperKnown: true })
-  await configured
   await loadShopperData(dispatch, consent, customer)
-}
-
-async function findShopper() {
-  let device = false
-  const [targeting, deviceConsent] = await initializeAppTracking((changed) => {
-    applyConsent(device, changed).catch(reportError)
-  })
-  device = deviceConsent
-  await applyConsent(deviceConsent, targeting)
 }
 
 /** How long after the start the first screen may wait for its products (ms): drawn with them, it needs no skeleton */
@@ -48,7 +53,7 @@ export async function launch(opening: Promise<unknown>) {
   const loads = [fetchLoyaltyTiers(dispatch), fetchLoyaltyCampaigns(dispatch), loadRecentlyViewed(dispatch)]
   Promise.allSettled(loads).then((outcomes) => reportAllSettledErrors('launch', outcomes))
   atMost(opening, kPatience).then(() => tell({ isOpeningDue: true }))
-  await findShopper().catch(reportError)
+  await findShopper(askForConsent()).catch(reportError)
   tell({ isShopperKnown: true })
 }
 

@@ -1,8 +1,7 @@
-import { useRoute } from '@react-navigation/native'
-import { type ComponentType, createElement } from 'react'
-import { LoadFailure } from '@/components/LoadFailure'
-import { ScreenLoader } from '@/components/ScreenLoader'
+import { useNavigation, useRoute } from '@react-navigation/native'
+import { type ComponentType, createElement, useEffect } from 'react'
 import { getOpeningScreen } from '@/navigation/incomingLinks'
+import { settleModal } from '@/navigation/modals'
 import { type ModalName, ScreenName } from '@/navigation/names'
 import { Home } from '@/screens/Home'
 import { ProductIndex } from '@/screens/ProductIndex'
@@ -10,6 +9,7 @@ import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
 import type { APIResult } from '@/utils/results'
 import { createShared } from '@/utils/shared'
+import { ScreenStandIn } from './ScreenStandIn'
 
 type RouteName = ScreenName | ModalName
 type RouteTable = Record<RouteName, () => ComponentType>
@@ -44,10 +44,28 @@ export async function requestOpeningCode() {
 
 function LaterRoute() {
   const { name } = useRoute()
-  const { value, error } = laterRoutes.useValue()
+  const { value } = laterRoutes.useValue()
+  return value ? createElement(value[name as RouteName]()) : <MissingCode />
+}
+
+function MissingCode() {
+  const navigation = useNavigation()
+  const { modalId } = (useRoute().params ?? {}) as { modalId?: string }
+  const { error } = laterRoutes.useValue()
   useComponentDidMount(loadAllRoutes)
-  if (!value) return error ? <LoadFailure onRetry={loadAllRoutes} /> : <ScreenLoader />
-  return createElement(value[name as RouteName]())
+  useEffect(
+    () => () => {
+      // Of a modal that never came, nobody else answers the opener.
+      if (modalId && !laterRoutes.get().value) settleModal(modalId, { dismissed: true })
+    },
+    [modalId],
+  )
+  return (
+    <ScreenStandIn
+      onRetry={error ? loadAllRoutes : undefined}
+      onLeave={modalId ? navigation.goBack : undefined}
+    />
+  )
 }
 
 /** What draws a screen or modal. Its modules run when it is first shown. */

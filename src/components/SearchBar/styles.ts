@@ -7,7 +7,7 @@ const icon = { width: 16, height: 16 }
 const field = {
   flexDirection: 'row',
   alignItems: 'center',
-  height: 40,
+  minHeight: 40,
   borderRadius: 10,
   backgroundColor: colors.systemBackgroundSecondary,
 } as const
@@ -20,7 +20,7 @@ export const $searchBar = StyleSheet.create({
   input: {
     ...fontFamily.lexend.regular,
     flex: 1,
-    height: '100%',
+    alignSelf: 'stretch',
     minWidth: 0,
     paddingVertical: 0,
     paddingLeft: spacing.extraLarge,

@@ -5,7 +5,7 @@ import { replaceCartItem, updateCartItemQty } from '@/store/cart/cartActionFunct
 import { hasRoomFor, ProductOptionsContext } from '@/store/productOptions'
 import { selectCart, selectCustomerId } from '@/store/selectors'
 import { useAppStore } from '@/store/store'
-import type { CartItemRecord } from '@/types'
+import type { CartItemRecord, VariantRecord } from '@/types'
 
 /**
  * Brings the cart in line with what is chosen in the surrounding product options: a new line is added, one of the cart
@@ -28,26 +28,24 @@ export function useEditCart(afterSave: () => unknown, onFailure: (error: unknown
   }
 
   /** Answers whether the limits let it happen. */
-  const apply = async (line: CartItemRecord) => {
-    const { id } = selectedVariant ?? {}
-    if (!selectedVariant || !id) return true
+  const apply = async (line: CartItemRecord, variant: VariantRecord) => {
     if (!line.itemId) {
-      const variant = { ...selectedVariant, id }
       return (
         (await addToBag(store, { product: line.product, variant, quantity: quantitySelected })) === 'added'
       )
     }
     if (!hasRoomFor(quantitySelected - line.quantity, selectCart(store.getState()))) return false
-    await change(line, id)
+    await change(line, variant.id)
     return true
   }
 
   /** It never rejects. */
   const save = async (line: CartItemRecord) => {
     await options.runPurchase(async () => {
-      if (options.checkForMissingOption()) return
+      const { id } = selectedVariant ?? {}
+      if (options.checkForMissingOption() || !selectedVariant || !id) return
       try {
-        const isDone = await apply(line)
+        const isDone = await apply(line, { ...selectedVariant, id })
         setReachedBagLimit(!isDone)
         if (isDone) afterSave()
         else playHaptic('notificationError')

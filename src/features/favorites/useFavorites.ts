@@ -1,7 +1,8 @@
 import { useSignInOptionsModal } from '@/navigation/useSignInOptionsModal'
 import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
 import { useReloadSession } from '@/store/session/recovery'
-import { useAppSelector } from '@/store/store'
+import { useAppSelector, useAppStore } from '@/store/store'
+import { KvoError } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 
@@ -19,6 +20,7 @@ export function useFavorites(
 ) {
   const customerId = useAppSelector(selectCustomerId)
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
+  const store = useAppStore()
   const openSignIn = useSignInOptionsModal()
   const reloadSession = useReloadSession()
 
@@ -27,8 +29,10 @@ export function useFavorites(
       if (customerId) return add(customerId)
       if (isUnknown) {
         const customer = await reloadSession()
-        if (customer && !isListed) await add(customer.customerId)
-        return
+        if (selectIsCustomerUnknown(store.getState())) {
+          throw new KvoError('addToFavorites', { message: 'The customer could not be read' })
+        }
+        if (customer) return isListed ? undefined : add(customer.customerId)
       }
       openSignIn()
         .then((customer) => {

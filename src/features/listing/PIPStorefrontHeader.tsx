@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { View } from 'react-native'
 import { Ghost, GhostChild } from '@/components/Ghost'
 import { OverlayGradient } from '@/components/OverlayGradient'
 import { useBrandFavorites } from '@/features/favorites/useBrandFavorites'
 import { FavoriteIndicator, FavoriteIndicatorSize } from '@/features/product/tile/FavoriteIndicator'
 import { translate } from '@/i18n'
+import { Photo } from '@/platform/photo'
 import { typography } from '@/theme/typography'
 import { FavoriteSourceLocation, type StorefrontHeader } from '@/types'
 import { getScaledHeight } from '@/utils/imageSize'
@@ -23,18 +23,13 @@ export function PIPStorefrontHeader({ header, loading }: Props) {
   return (
     <View>
       <View style={$pipStorefrontHeader.banner}>
-        <Image
-          accessibilityLabel=""
-          source={image.uri}
-          contentFit="cover"
-          style={$pipStorefrontHeader.bannerImage}
-        />
+        <Photo uri={image.uri} style={$pipStorefrontHeader.bannerImage} />
         <OverlayGradient start={gradientStyle} />
-        <Image
-          source={brandLogo.uri}
-          accessibilityLabel={brandId}
+        <Photo
+          uri={brandLogo.uri}
+          alt={brandId}
           contentFit="contain"
-          transition={10}
+          fadeDuration={10}
           style={[$pipStorefrontHeader.logo, { height: logoHeight }]}
         />
       </View>

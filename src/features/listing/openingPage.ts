@@ -31,7 +31,8 @@ function take(query: ProductIndexQuery) {
 }
 
 /** The page, when it is there already with all that belongs to it. */
-export const takeOpeningPage = (query: ProductIndexQuery) => (opening?.page ? take(query)?.page : undefined)
+export const takeOpeningPage = (query: ProductIndexQuery) =>
+  opening?.page?.products.length ? take(query)?.page : undefined
 
-/** The request for the page, when it is still on its way. */
+/** The request for the page, when it is still on its way or has found nothing: a closer search may follow that. */
 export const takeOpeningRequest = (query: ProductIndexQuery) => take(query)?.pending

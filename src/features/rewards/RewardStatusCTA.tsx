@@ -28,11 +28,11 @@ export function RewardStatusCTA({ onPress, compact }: Props) {
 
   const { availablePoints, hasOptedOut } = profile ?? {}
   const hasPoints = !hasOptedOut && availablePoints != null
-  const $color = compact && tier?.accent ? { color: tier.accent } : undefined
   const type = compact ? 'bodySm' : 'body'
   const side = kTextIconSize * fontScale
   // Without a profile, nobody knows the member's tier.
   const ownTier = profile && tier
+  const $color = compact && ownTier?.accent ? { color: ownTier.accent } : undefined
   return (
     <Touchable
       accessibilityLabel={hasOptedOut || hasPoints ? undefined : translate('screenTitles.rewards')}
@@ -48,11 +48,14 @@ export function RewardStatusCTA({ onPress, compact }: Props) {
         />
       )}
       <View style={$rewardStatus.line}>
-        {compact && tier?.icon && (
+        {compact && ownTier?.icon && (
           <Image
-            source={tier.icon.image}
+            source={ownTier.icon.image}
             resizeMode="contain"
-            style={{ height: side, width: (side * (iconBasisMap[tier.id] ?? kBadgeHeight)) / kBadgeHeight }}
+            style={{
+              height: side,
+              width: (side * (iconBasisMap[ownTier.id] ?? kBadgeHeight)) / kBadgeHeight,
+            }}
           />
         )}
         {hasOptedOut && <Text type={type} tx="rewardsOptOut.joinAgain" style={$color} />}

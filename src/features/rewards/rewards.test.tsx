@@ -4,7 +4,7 @@ import type { ReactElement } from 'react'
 import { accountActions } from '@/store/account/accountSlice'
 import { loyaltyActions } from '@/store/loyalty/loyaltySlice'
 import { setupStore } from '@/store/store'
-import { CompactRewardMsg, CurrentRewardMsg, RewardsPotential } from '.'
+import { CompactRewardMsg, CurrentRewardMsg, RewardStatusCTA, RewardsPotential } from '.'
 
 const store = setupStore()
 const show = (element: ReactElement) => render(<AppFrame store={store}>{element}</AppFrame>)
@@ -62,4 +62,18 @@ test('guests, members and those who have left read of points in their own way', 
 
   await act(() => store.dispatch({ type: loyaltyActions.updateProfile.done, value: { hasOptedOut: true } }))
   expect(screen.queryByText(/points/)).toBeNull()
+})
+
+test('after a sign-in the status is on its way until the profile has come or failed', async () => {
+  const { dispatch } = store
+  await show(<RewardStatusCTA compact onPress={() => undefined} />)
+  await act(() => {
+    dispatch({ type: loyaltyActions.logout })
+    dispatch({ type: accountActions.fetchAccount.done, value: { customerId: 'ben' } })
+  })
+  expect(screen.queryByLabelText('Rewards')).toBeNull()
+  await act(() => dispatch({ type: loyaltyActions.fetchProfile.fail, error: new Error('offline') }))
+  expect(screen.getByLabelText('Rewards')).toBeOnTheScreen()
+  await act(() => dispatch({ type: loyaltyActions.fetchProfile.done, value: { availablePoints: 5 } }))
+  expect(screen.getByText('You have 5 points')).toBeOnTheScreen()
 })

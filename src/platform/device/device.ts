@@ -35,7 +35,10 @@ export const device: Device = {
   model: Model,
   async uniqueId() {
     if (Platform.OS === 'ios') return (await Application.getIosIdForVendorAsync()) ?? ''
-    installation ??= readInstallation()
+    installation ??= readInstallation().catch((error) => {
+      installation = undefined
+      throw error
+    })
     return installation
   },
 }

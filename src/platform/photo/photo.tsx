@@ -6,7 +6,15 @@ import { useAttempts } from './useAttempts'
 // On Android the library has a limit of its own, 250 MiB, which cannot be set.
 if (Platform.OS === 'ios') Image.configureCache({ maxDiskSize: 256 * 1024 * 1024 })
 
-export const Photo: PhotoComponent = ({ uri, alt, contentFit, fadeDuration, onLoad, onError, style }) => {
+export const Photo: PhotoComponent = ({
+  uri,
+  alt,
+  contentFit,
+  fadeDuration = 100,
+  onLoad,
+  onError,
+  style,
+}) => {
   const { attempt, fail } = useAttempts(uri, onError)
   return (
     <Image
@@ -15,7 +23,8 @@ export const Photo: PhotoComponent = ({ uri, alt, contentFit, fadeDuration, onLo
       recyclingKey={uri}
       alt={alt}
       contentFit={contentFit}
-      transition={fadeDuration}
+      // One that the phone has at hand needs no fade: the tiles of a list would flash.
+      transition={{ duration: fadeDuration, skipOnCacheHit: 'memory' }}
       onLoad={onLoad}
       onError={fail}
       style={[$photo, style]}

@@ -8,7 +8,7 @@ export const Photo: PhotoComponent = ({
   uri,
   alt = '',
   contentFit = 'cover',
-  fadeDuration = 0,
+  fadeDuration = 100,
   onLoad,
   onError,
   style,

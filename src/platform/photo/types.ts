@@ -5,7 +5,7 @@ export type PhotoProps = {
   uri: string
   alt?: string
   contentFit?: 'cover' | 'contain' | 'fill' | 'none' | 'scale-down'
-  /** Milliseconds in which the photo comes into view once it is loaded */
+  /** Milliseconds in which the photo comes into view once it is loaded; 100 unless told otherwise */
   fadeDuration?: number
   onLoad?: () => void
   onError?: () => void

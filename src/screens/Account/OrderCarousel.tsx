@@ -1,5 +1,5 @@
 import { FlatList, Image, View } from 'react-native'
-import { Ghost, GhostChild, LoadFailure, SectionHeader, Text } from '@/components'
+import { Ghost, GhostChild, LoadFailure, SectionHeader, Text, WriteFailure } from '@/components'
 import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import { selectOrders } from '@/store/selectors'
@@ -14,13 +14,14 @@ const kMostOrders = 10
 export function OrderCarousel({ onRetry }: { onRetry: () => unknown }) {
   const { push } = useAppNavigation()
   const { value: orders, error } = useAppSelector(selectOrders)
-  if (!orders && error) {
+  if (error && !orders?.length) {
     return <LoadFailure onRetry={onRetry} style={[$orderCarousel.container, $orderCarousel.failure]} />
   }
   if (!orders) return <OrderCarouselGhost />
   if (orders.length === 0) return <NoOrders />
   return (
     <View style={$orderCarousel.container}>
+      {error !== undefined && <WriteFailure style={$orderCarousel.notice} />}
       <SectionHeader
         title={translate('orderCarousel.title')}
         titleStyle={typography.subtitle}

@@ -66,6 +66,7 @@ export const $orderCarousel = StyleSheet.create({
   },
   picture: { width: 100, height: 100 },
   failure: { flexGrow: 0, minHeight: 204, paddingBottom: 0 },
+  notice: { marginHorizontal: spacing.medium, marginBottom: spacing.medium },
   empty: { flexDirection: 'row', alignItems: 'center', gap: spacing.medium, margin: spacing.medium },
 })
 

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { Image, ScrollView, View } from 'react-native'
-import { Button, EmptyState, LoadFailure, Text, Touchable } from '@/components'
+import { Button, EmptyState, LoadFailure, Text, Touchable, WriteFailure } from '@/components'
 import { useAccountAddresses } from '@/features/addresses'
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
@@ -31,10 +31,12 @@ export function SavedAddresses() {
     if (addressId) open(ScreenName.AddressForm, { addressId, address, onDeleteError })
   }
 
-  if (!addresses) return error ? <LoadFailure onRetry={reload} /> : <AddressBookGhost />
+  if (error && !addresses?.length) return <LoadFailure onRetry={reload} />
+  if (!addresses) return <AddressBookGhost />
   if (addresses.length === 0) return <NoAddress onAdd={add} />
   return (
     <>
+      {error !== undefined && <WriteFailure style={$addressBook.failure} />}
       {hasDeleteFailed && (
         <View accessibilityRole="alert" style={$addressBook.banner}>
           <Image source={iconRegistry.error} />

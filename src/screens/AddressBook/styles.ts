@@ -11,6 +11,7 @@ const row = {
 export const $addressBook = StyleSheet.create({
   row: { ...row, flexDirection: 'row', alignItems: 'center', gap: spacing.medium },
   preferred: { marginTop: spacing.extraSmall, letterSpacing: 0.4 },
+  failure: { marginHorizontal: spacing.medium, marginTop: spacing.medium },
   add: { padding: spacing.medium },
   banner: {
     flexDirection: 'row',

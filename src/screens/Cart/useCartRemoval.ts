@@ -80,6 +80,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
       const { line } = removal
       setRemoval({ ...removal, state: 'restoring' })
       try {
+        // Not by `addToBag`: what was in the cart before is no new purchase.
         await addToCart(dispatch, variant.id, product, quantity, customerId())
         follow(line)
         branch.addToCart(product, variant.id, quantity).catch(noop)

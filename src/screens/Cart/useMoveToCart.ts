@@ -24,7 +24,9 @@ export function useMoveToCart(setTooltip: (message: TooltipMessage) => void) {
   return async ({ product, variant }: SavedLine) => {
     if (!variant) return false
     try {
-      if ((await addToBag(store, { product, variant })) !== 'added') return refuse('pdp.bagLimit')
+      if ((await addToBag(store, { product, variant })) !== 'added') {
+        return refuse(variant.available === false ? 'common.soldOut' : 'pdp.bagLimit')
+      }
     } catch (error) {
       reportError(error)
       return refuse('errorScreen.title')

@@ -20,6 +20,8 @@ declare module '@/navigation/params' {
 }
 
 const kCollapseAt = 100
+/** At most so much lower is the collapsed picker, as a part of its width. */
+const kShrinkage = 0.21
 const kCollapseAnimation = { ...LayoutAnimation.Presets.easeInEaseOut, duration: 150 }
 const kWithoutLuxeToggle = ['luxe-all', 'curated-for-you']
 
@@ -42,8 +44,13 @@ function CollectionProductIndexScreen() {
     LayoutAnimation.configureNext(kCollapseAnimation)
     setScrolledToTop(isAtTop)
   }
-  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
-    followOffset(nativeEvent.contentOffset.y)
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent
+    const range = contentSize.height - layoutMeasurement.height
+    // The list grows as the picker shrinks. A short one would slide back and open the picker again.
+    const mayCollapse = range - kShrinkage * layoutMeasurement.width >= kCollapseAt
+    if (mayCollapse || !scrolledToTop) followOffset(contentOffset.y)
+  }
   const pick = ({ collectionId }: CollectionCardItem) => {
     followOffset(0)
     setCategoryId(collectionId)

@@ -8,6 +8,7 @@ import { useSessionRecovery } from '@/store/session/recovery'
 import { useAppStore } from '@/store/store'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { useComeBackEvent } from '@/utils/hooks'
 import { createNewest } from '@/utils/results'
 import type { HomeContent } from './HomeContentContext'
 
@@ -43,6 +44,12 @@ export function useHomeContent() {
     // New recommendations would take the shopper's choice of a tab away.
     const isSameShopper = lastVisit.current.customerId === selectCustomerId(store.getState())
     if (!hasTabs || !isSameShopper) return reloadRecommendations().catch(reportError)
+  })
+
+  useComeBackEvent(() => {
+    if (recommendations.loading || recommendations.value) return
+    setRecommendations({ loading: true })
+    visitWithCart()
   })
 
   const refreshHomeContent = async () => {

@@ -8,7 +8,7 @@ function InfluencerScreen() {
   const customerId = useAppSelector(selectCustomerId)
   return (
     <ScreenWrapper enableKeyAvoid>
-      {/* Token, enrollment and figures live in the home, and go with the customer whose they are. */}
+      {/* Enrollment and figures live in the home, and go with the customer whose they are. */}
       <InfluencerHome key={customerId} />
     </ScreenWrapper>
   )

@@ -28,7 +28,7 @@ test('of two loads that overlap the newer one counts', async () => {
   expect(result.current.enrollment).toBeDefined()
 })
 
-test('joining without a token fails, and asks nothing', async () => {
+test('joining without a customer fails, and asks nothing', async () => {
   const { result } = await renderHook(() => useInfluencerEnrollment())
   await expect(result.current.createEnrollment([])).rejects.toThrow()
   expect(await sandbox.requests(read.service)).toEqual([])

@@ -29,12 +29,13 @@ function JoinNowScreen() {
     else if (navigation.canGoBack()) pop()
     else open(ScreenName.AccountDetails)
   }
+  // Also called by itself, when the new account could not be signed in to.
+  const openSignIn = () => {
+    if (isInView()) push(ScreenName.SignIn, { popToRootAfterSignIn: true })
+  }
   return (
     <ScreenWrapper disableScroll enableKeyAvoid>
-      <JoinNowComponent
-        onAccountCreationSuccess={onSuccess}
-        onSignInPress={() => push(ScreenName.SignIn, { popToRootAfterSignIn: true })}
-      />
+      <JoinNowComponent onAccountCreationSuccess={onSuccess} onSignInPress={openSignIn} />
     </ScreenWrapper>
   )
 }

@@ -26,9 +26,12 @@ export const kPushChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel
 export function PushPreferences({ customerId }: { customerId: string }) {
   const store = useAppStore()
   const { dispatch } = store
-  const { value: subscriptions, loading } = useAppSelector(selectPushPreferences)
-  const { isRefreshing, refresh } = useFreshOnAppear(() => fetchPushSubscriptions(dispatch, customerId))
-  const { attempt, hasFailed } = useAttempt()
+  const { value: subscriptions, error, loading } = useAppSelector(selectPushPreferences)
+  const { attempt, hasFailed, forget } = useAttempt()
+  const { isRefreshing, refresh } = useFreshOnAppear(() => {
+    forget()
+    return fetchPushSubscriptions(dispatch, customerId)
+  })
   const [status, requestPermission] = useNotificationPermission()
   const isAllowed = status === RESULTS.GRANTED
 
@@ -51,6 +54,7 @@ export function PushPreferences({ customerId }: { customerId: string }) {
   if (!subscriptions) return <LoadFailure onRetry={refresh} style={$notificationSettings.failure} />
   return (
     <>
+      {error !== undefined && !hasFailed && <WriteFailure style={$notificationSettings.block} />}
       {status === RESULTS.BLOCKED && <BlockedBanner />}
       {kPushChannels.map((channel) => (
         <NotificationType

@@ -1,4 +1,4 @@
-import { LoadFailure, ScreenWrapper } from '@/components'
+import { LoadFailure, ScreenWrapper, WriteFailure } from '@/components'
 import { useOpenOrder } from '@/features/orders'
 import { makeScreen, useDidAppearEvent } from '@/navigation'
 import { fetchAllOrders } from '@/store/account/accountActionFunctions'
@@ -7,6 +7,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store'
 import { reportError } from '@/utils'
 import { OrderList } from './OrderList'
 import { OrdersGhost } from './OrdersGhost'
+import { $orders } from './styles'
 
 function OrdersScreen() {
   const customerId = useAppSelector(selectCustomerId)
@@ -24,8 +25,14 @@ function OrderHistory() {
   const reload = () => fetchAllOrders(dispatch).catch(reportError)
   useDidAppearEvent(reload)
 
-  if (orders) return <OrderList orders={orders} onOrderPress={openOrder} onRefresh={reload} />
-  return error ? <LoadFailure onRetry={reload} /> : <OrdersGhost />
+  if (error && !orders?.length) return <LoadFailure onRetry={reload} />
+  if (!orders) return <OrdersGhost />
+  return (
+    <>
+      {error !== undefined && <WriteFailure style={$orders.failure} />}
+      <OrderList orders={orders} onOrderPress={openOrder} onRefresh={reload} />
+    </>
+  )
 }
 
 export const Orders = makeScreen(OrdersScreen, [], true)

@@ -4,6 +4,7 @@ import { colors, spacing } from '@/theme'
 export const kOrderImageWidth = 60
 
 export const $orders = StyleSheet.create({
+  failure: { marginHorizontal: spacing.medium, marginTop: spacing.medium },
   search: { marginHorizontal: spacing.medium, marginVertical: spacing.extraSmall },
   row: {
     gap: spacing.small,

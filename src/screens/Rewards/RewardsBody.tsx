@@ -14,7 +14,7 @@ export function RewardsBody() {
   const { scrollToStart } = useScreenScroll()
 
   // However it ends, the top of the screen tells.
-  const handleOptOut = () => membership.optOut().then(() => scrollToStart({ animated: false }))
+  const handleOptOut = () => membership.optOut().then(() => scrollToStart())
 
   if (hasFailed) return <LoadFailure onRetry={reload} />
   if (!profile || membership.isBusy) return <ScreenLoader />

@@ -18,17 +18,15 @@ export function RewardsTier({
 }) {
   const tier = useAppSelector(selectLoyaltyTier(loyaltyTierId))
   const next = useAppSelector(selectLoyaltyTier(nextTier?.id))
-  // There is a next tier that nobody can name.
-  const isUnknown = nextTier !== undefined && !nextTier.id
+  // About a next tier that is not in the table nothing is said.
+  const isHighest = !nextTier || next?.secret
   return (
     <>
       {tier && <StatusNotice tier={tier} rewards={currentRewards} />}
       <View style={$rewards.section}>
         <Text type="subtitleSemiBold" accessibilityRole="header" tx="rewardsStatus.title" />
         {tier && <TierLogo tier={tier} />}
-        {tier && !isUnknown && (!next || next.secret) && (
-          <Text type="bodySm" tx="rewardsStatus.highestTier" />
-        )}
+        {tier && isHighest && <Text type="bodySm" tx="rewardsStatus.highestTier" />}
         {next && !next.secret && nextTier?.pointsNeeded !== undefined && (
           <Text type="bodySm">
             {translate('rewardsStatus.distanceToNextTier.pt1', { count: nextTier.pointsNeeded })}

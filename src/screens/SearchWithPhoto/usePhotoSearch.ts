@@ -31,8 +31,9 @@ export function usePhotoSearch() {
     lacksCamera,
     async searchWithSample({ image, encoded }: SamplePhoto) {
       const query = { base64Image: encoded, imagePreview: image }
+      Analytics.trackImageSearchUpload()
       await addToSearchHistory({ title: translate('search.similarTo'), image: query }).catch(reportError)
-      search(query)
+      if (isInView()) showSimilar(query)
     },
     async takePhoto() {
       const status = cameraStatus === RESULTS.GRANTED ? cameraStatus : await askForCamera()

@@ -1,4 +1,5 @@
 import { KvoError } from '@/types'
+import { asRecord } from '@/utils/answers'
 import type { HttpResponse } from '@/utils/http'
 
 export class FavoritesAPIError extends KvoError {
@@ -19,5 +20,5 @@ export function assertSuccess(operation: string, { status, data }: Pick<HttpResp
   const fail = (message: string) => new FavoritesAPIError(operation, { message, code: status })
   const isErrorStatus = Boolean(status) && (status < 200 || status > 299)
   if (isErrorStatus || data?.status === 'failure') throw fail('Response has error status')
-  if (!data || Object.keys(data).length === 0) throw fail('Missing expected response body')
+  if (Object.keys(asRecord(data) ?? {}).length === 0) throw fail('Missing expected response body')
 }

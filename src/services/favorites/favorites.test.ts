@@ -86,3 +86,9 @@ test.each([
   await expect(run()).rejects.toThrow('Response has error status')
   expect(await sandbox.requests('favorites')).toHaveLength(1)
 })
+
+test('a page of text accepts no change', async () => {
+  await sandbox.fault({ service: 'favorites', body: '<html>Back soon</html>', times: 1 })
+  const adding = favoritesDataSource.addFavoriteBrand(ada, { title: 'Bolt' })
+  await expect(adding).rejects.toThrow('Missing expected response body')
+})

@@ -67,3 +67,17 @@ test('null is absent in points and their history', async () => {
   await answerWith({ total: null, results: null })
   expect(await partnerDataSource.fetchCustomerRewardHistory('7002')).toMatchObject({ total: 0, results: [] })
 })
+
+const readEmails = () => partnerDataSource.fetchCommunicationPreferences('ana@shop.test')
+const kPage = '<html>Back soon</html>'
+
+test.each<[string, unknown, () => Promise<unknown>]>([
+  ['no e-mails at all', kPage, readEmails],
+  ['no e-mails at all', {}, readEmails],
+  ['no e-mails at all', { campaigns: true, dailyFinds: true, surveys: null, liveStreams: true }, readEmails],
+  ['a member without points', kPage, () => partnerDataSource.fetchCustomerLoyalty('7002')],
+  ['an order that cannot be returned', kPage, () => partnerDataSource.fetchReturnBoundary('986')],
+])('it is not taken for %s: %j', async (_, body, read) => {
+  await answerWith(body)
+  await expect(read()).rejects.toThrow(/Missing/)
+})

@@ -1,5 +1,5 @@
 export { kDefaultPage, kDefaultPageLimit } from './constants'
-export { assertSuccessfulPartnerResponse } from './failures'
+export { assertSuccessfulPartnerResponse, isPartnerRefusal } from './failures'
 export type { ReturnBoundary, ReturnsShop } from './normalizers/returns'
 export { PartnerAPIError } from './PartnerAPIError'
 export { PartnerDataSource, partnerDataSource } from './PartnerDataSource'

@@ -57,10 +57,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
       const isDeleted = customerAccessTokenDelete?.userErrors.length === 0
       // A token that the service no longer knows is refused too, but there is nothing left to end.
-      const isInUse = async () =>
-        (await this.sdk.customer({ customerAccessToken: token, ...this.customerSwitches() })).customer !==
-        null
-      if (!isDeleted && (await isInUse())) return false
+      if (!isDeleted && (await this.isAccepted(token))) return false
       await this.forgetTokens()
       return true
     }
@@ -68,7 +65,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
     /** Whether the service accepts a token, which may no longer be the stored one. */
     async isAccepted(token: string): Promise<boolean> {
       const { customer } = await this.sdk.customer({ customerAccessToken: token, ...this.customerSwitches() })
-      return Boolean(customer)
+      return customer !== null
     }
 
     /** Nothing for a guest, also when the service no longer accepts the token. */

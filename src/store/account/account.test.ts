@@ -72,13 +72,20 @@ test('an account whose first sign-in fails is told apart from one that was not m
   await expect(createAccount(dispatch, eve)).rejects.toMatchObject({ name: 'ShopifyAPIError' })
 })
 
-test('an account is not deleted because its session has ended', async () => {
-  const { customerId } = await login(dispatch, 'ana@shop.test', kPassword)
-  const customerAccessToken = (await shopifyDataSource.getCustomerToken())!
-  await shopifyDataSource.sdk.customerAccessTokenDelete({ customerAccessToken })
-  expect(await deleteAccount(dispatch, customerId)).toBe(false)
-  expect(await persistentStorage.getEmail()).toBe('ana@shop.test')
-})
+test.each([0, 1])(
+  'an account is not deleted because its session has ended, after %i failures',
+  async (failures) => {
+    const { customerId } = await login(dispatch, 'ana@shop.test', kPassword)
+    if (failures) {
+      await failNext('partner', 'DELETE /partner/users/:userId', failures)
+      await expect(deleteAccount(dispatch, customerId)).rejects.toThrow('500')
+    }
+    const customerAccessToken = (await shopifyDataSource.getCustomerToken())!
+    await shopifyDataSource.sdk.customerAccessTokenDelete({ customerAccessToken })
+    expect(await deleteAccount(dispatch, customerId)).toBe(false)
+    expect(await persistentStorage.getEmail()).toBe('ana@shop.test')
+  },
+)
 
 test('with the account goes what the device remembers of its shopper; a sign-out leaves it', async () => {
   const { customerId } = await login(dispatch, 'ana@shop.test', kPassword)

@@ -1,4 +1,4 @@
-import { partnerDataSource } from '@/services/partner'
+import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
@@ -120,13 +120,13 @@ export function createAccount(
   return asyncAction(register(), accountActions.createAccount, dispatch)
 }
 
-const deletions = createWriter()
-
 /** False without a session, in which nothing can be deleted. */
 export async function deleteAccount(dispatch: Dispatch, customerId: string) {
   const session = await shopifyDataSource.persistentStorage.getToken()
   if (!session) return false
-  const isDeleted = await deletions(
+  // A doubt ends with its attempt: later, the session may have ended for another reason.
+  const write = createWriter(isPartnerRefusal)
+  const isDeleted = await write(
     async () => {
       // Asked for first: afterwards, a session that has ended tells of the deletion.
       if (!(await shopifyDataSource.fetchAccount())) return false

@@ -15,7 +15,7 @@ export type BagAnswer = 'added' | 'full' | 'limit'
 // Two that are added at once would both find the last free place.
 const queue = createQueue()
 
-/** The one way in which goods get into the cart. It rejects when the service has failed. */
+/** The one way in which a shopper's choice gets into the cart. It rejects when the service has failed. */
 export const addToBag = (
   { dispatch, getState }: Store<RootState>,
   { product, variant, quantity = 1 }: BagAddition,

@@ -1,10 +1,13 @@
 import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
+import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
 import { login, logout } from '../account/accountActionFunctions'
-import { selectCartItemCount, selectRestrictedCartItems } from '../selectors'
-import { setupStore } from '../store'
+import { selectCartItemCount, selectCartLoyaltyPotential, selectRestrictedCartItems } from '../selectors'
+import { appStore, setupStore } from '../store'
 import {
   addToCart,
+  refreshCart,
   replaceCartItem,
   resetCart,
   setCartItemRestrictions,
@@ -36,6 +39,17 @@ test('the cart changes whatever becomes of the points for it', async () => {
   await sandbox.fault({ service: 'partner', status: 500 })
   await addToCart(dispatch, variant(10401), undefined, 3)
   expect(selectCartItemCount(getState())).toBe(3)
+})
+
+test('a cart that was changed elsewhere comes with its own points, which are asked for once', async () => {
+  const points = () => selectCartLoyaltyPotential(appStore.getState()).value?.points
+  await addToCart(appStore.dispatch, variant(10101), undefined, 1)
+  await waitFor(() => expect(points()).toBe(130))
+  await shopifyDataSource.addToCart(variant(10101), 2)
+  await refreshCart(appStore.dispatch)
+  await waitFor(() => expect(points()).toBe(780)) // twice the points above $100
+  await refreshCart(appStore.dispatch)
+  expect(await sandbox.requests('partner', 'GET /partner/loyalty/product-potential')).toHaveLength(2)
 })
 
 test('a change that fails keeps the cart beside the error', async () => {

@@ -1,7 +1,13 @@
-import { getProductPotentialQuery, partnerDataSource } from '@/services/partner'
+import {
+  getProductPotentialQuery,
+  partnerDataSource,
+  serializeProductPotentialQuery,
+} from '@/services/partner'
 import type { CartRecord, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
+import { selectCart, selectCustomerId } from '../selectors'
+import { appStore } from '../store'
 import { addition, lineUpdate, removal } from './cartChanges'
 import { type CartChange, forgetCart, mayBeOrdered, readCart, settleCart, writeCart } from './cartKeeper'
 import { cartActions } from './cartSlice'
@@ -53,9 +59,17 @@ async function changeCart(
 export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<CartRecord> =>
   follow(dispatch, cartActions.get, readCart(show(dispatch, customerId)), customerId)
 
+/** What the points of a cart depend on. */
+const earningsKey = (cart?: CartRecord) =>
+  serializeProductPotentialQuery({ products: getProductPotentialQuery(cart?.items ?? []) })
+
 /** Looks at the cart again while the shopper goes on using it as it was. */
 export async function refreshCart(dispatch: Dispatch) {
-  const take = (value: CartRecord) => dispatch({ type: cartActions.get.done, value })
+  const take = (cart: CartRecord) => {
+    const state = appStore.getState()
+    if (earningsKey(cart) !== earningsKey(selectCart(state))) show(dispatch, selectCustomerId(state))(cart)
+    else dispatch({ type: cartActions.get.done, value: cart })
+  }
   take(await readCart(take))
 }
 

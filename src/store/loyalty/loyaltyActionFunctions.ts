@@ -1,4 +1,4 @@
-import { partnerDataSource } from '@/services/partner'
+import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import {
   type CustomerLoyalty,
   type CustomerRecord,
@@ -15,13 +15,13 @@ import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { customerAction } from '../customerAction'
 import { recordRequests } from '../recordRequests'
-import { selectAccount } from '../selectors'
+import { selectAccount, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import { fetchLoyaltyPreferences } from './emailPreferences'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
 import { selectLoyaltyProfile } from './selectors'
 
-const memberships = createWriter()
+const memberships = createWriter(isPartnerRefusal)
 const profileRequests = recordRequests(loyaltyActions.fetchProfile, loyaltyActions.updateProfile)
 
 const enrollments = createQueue()
@@ -49,23 +49,29 @@ async function readProfile(customerId: string): Promise<CustomerLoyalty> {
   }
 }
 
+const isPresent = (customerId: string) => selectCustomerId(appStore.getState()) === customerId
+
+/** What follows a write may ask for a customer who has left by now: that is no concern of the next one's profile. */
 export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
-  profileRequests.read(dispatch, () => readProfile(customerId))
+  isPresent(customerId)
+    ? profileRequests.read(dispatch, () => readProfile(customerId))
+    : readProfile(customerId)
 
 export const updateLoyaltyProfile = (
   dispatch: Dispatch,
   customerId: string,
   changes: Pick<CustomerLoyalty, 'hasOptedOut'>,
 ) =>
-  profileRequests.write(dispatch, () =>
-    memberships(
+  profileRequests.write(dispatch, () => {
+    if (!isPresent(customerId)) return undefined
+    return memberships(
       () => partnerDataSource.updateCustomerLoyalty(customerId, changes),
       async () => {
         const profile = await partnerDataSource.fetchCustomerLoyalty(customerId)
         return profile.hasOptedOut === changes.hasOptedOut ? profile : undefined
       },
-    ),
-  )
+    )
+  })
 
 export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
   await asyncAction(partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
@@ -86,27 +92,26 @@ export async function deletePushSubscription(dispatch: Dispatch, channel: PushCh
   await customerAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
 }
 
-const earnings = createWriter()
-
 /**
  * Does what earns a member points. That closes its activity, by which one can tell that it was done. The write alone
  * decides, and the profile is read again for its points, activities and tier.
  */
-const earn =
-  <Entries extends unknown[]>(
-    activityId: LoyaltyActivityId | undefined,
-    send: (customerId: string, ...entries: Entries) => Promise<unknown>,
-  ) =>
-  async (dispatch: Dispatch, customerId: string, ...entries: Entries) => {
+function earn<Entries extends unknown[]>(
+  activityId: LoyaltyActivityId | undefined,
+  send: (customerId: string, ...entries: Entries) => Promise<unknown>,
+) {
+  const write = createWriter(isPartnerRefusal)
+  return async (dispatch: Dispatch, customerId: string, ...entries: Entries) => {
     const isOpen = (profile?: CustomerLoyalty) =>
       profile?.eligibleActivities.some(({ id, isAvailableToUser }) => id === activityId && isAvailableToUser)
     const wasOpen = isOpen(selectLoyaltyProfile(appStore.getState()))
-    await earnings<unknown>(
+    await write<unknown>(
       () => send(customerId, ...entries).then(() => true),
       async () => (wasOpen && !isOpen(await fetchLoyaltyProfile(dispatch, customerId))) || undefined,
     )
     await fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }
+}
 
 export const updateLoyaltyBirthday = earn(LoyaltyActivityId.BIRTHDAY, (customerId, birthday: string) =>
   partnerDataSource.setCustomerBirthday(customerId, birthday),

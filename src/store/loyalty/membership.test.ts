@@ -4,10 +4,16 @@ import { waitFor } from '@testing-library/react-native'
 import { login, logout } from '../account/accountActionFunctions'
 import { selectCustomerId } from '../selectors'
 import { appStore } from '../store'
-import { fetchLoyaltyProfile, updateLoyaltyBirthday, updateLoyaltyProfile } from './loyaltyActionFunctions'
+import {
+  fetchLoyaltyProfile,
+  followOnInstagram,
+  updateLoyaltyBirthday,
+  updateLoyaltyProfile,
+} from './loyaltyActionFunctions'
 import { selectLoyaltyProfile } from './selectors'
 
 const { dispatch, getState } = appStore
+const kBirthday = '1990-04-05T00:00:00.000Z'
 const profile = () => selectLoyaltyProfile(getState())
 
 async function signIn() {
@@ -58,7 +64,7 @@ test('a look at the profile waits until the member has left the program', async 
 test('what earned points, or ended the membership, has happened although its answer got lost', async () => {
   const customerId = await signIn()
   loseNextAnswer('birthday')
-  await updateLoyaltyBirthday(dispatch, customerId, '1990-04-05T00:00:00.000Z')
+  await updateLoyaltyBirthday(dispatch, customerId, kBirthday)
   expect(profile()).toMatchObject({ availablePoints: 600 })
   loseNextAnswer('PATCH')
   await updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: true })
@@ -67,4 +73,30 @@ test('what earned points, or ended the membership, has happened although its ans
   await sandbox.fault({ service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty', drop: true })
   await expect(updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: false })).rejects.toThrow()
   expect(profile()).toMatchObject({ hasOptedOut: true })
+})
+
+test('what a former customer did neither fills nor stops the profile of the next', async () => {
+  const ana = await signIn()
+  const operation = 'PUT /partner/users/:userId/loyalty/birthday'
+  await sandbox.fault({ service: 'partner', operation, hold: true })
+  const late = updateLoyaltyBirthday(dispatch, ana, kBirthday)
+  await waitFor(async () => expect(await sandbox.requests('partner', operation)).toHaveLength(1))
+
+  const { customerId: ben } = await login(dispatch, 'ben@shop.test', 'Passw0rd1')
+  const release = holdNextAnswer('/users/7003/loyalty')
+  const reading = fetchLoyaltyProfile(dispatch, ben)
+  await sandbox.endFaults()
+  await late
+  release()
+  await reading
+  expect(getState().loyalty.profile).toMatchObject({ loading: false, value: { availablePoints: 1250 } })
+})
+
+test('a refused entry keeps back no other one', async () => {
+  const customerId = await signIn()
+  await expect(followOnInstagram(dispatch, customerId, '@nobody')).rejects.toThrow('404')
+  await sandbox.fault({ service: 'partner', operation: 'GET /partner/users/:userId/loyalty', status: 500 })
+  await updateLoyaltyBirthday(dispatch, customerId, kBirthday)
+  await followOnInstagram(dispatch, customerId, '@ana')
+  expect(await sandbox.requests('partner', 'POST /partner/loyalty/social-follow')).toHaveLength(2)
 })

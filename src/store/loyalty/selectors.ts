@@ -1,8 +1,13 @@
 import { LoyaltyActivityId, LoyaltyTier } from '@/types'
 import type { RootState } from '../rootReducer'
+import { selectIsLoggedIn } from '../selectors'
 
 export const selectLoyaltyProfile = (state: RootState) => state.loyalty.profile.value
-export const selectLoyaltyProfileLoading = (state: RootState) => state.loyalty.profile.loading
+/** Right after a sign-in the profile has not even been asked for, but it will be. */
+export function selectLoyaltyProfileLoading(state: RootState) {
+  const { loading, value, error } = state.loyalty.profile
+  return loading || (selectIsLoggedIn(state) && value === undefined && error === undefined)
+}
 export const selectLoyaltyProfileError = (state: RootState) => state.loyalty.profile.error
 /** Who has left the program still has a profile there, with points and rewards that are of no use to them. */
 const selectMembership = (state: RootState) => {

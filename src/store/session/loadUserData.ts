@@ -3,13 +3,12 @@ import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import type { CustomerRecord } from '@/types'
-import { atMost } from '@/utils/async'
+import { atMost, noop } from '@/utils/async'
 import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
 import type { Dispatch } from '@/utils/results'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
-import { whilePresent } from '../customerAction'
 import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
 import {
   fetchLoyaltyProfile,
@@ -22,7 +21,7 @@ import {
   fetchStylePreferences,
   syncLocalStylePreferences,
 } from '../personalization/personalizationActionFunctions'
-import { selectCustomerId } from '../selectors'
+import { selectAccount, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import { clearIdentities, setIdentities } from './identities'
 
@@ -45,35 +44,43 @@ async function loadStylePreferences(dispatch: Dispatch) {
 /** A sign-in that has just happened */
 type SignIn = { token: string; isNew: boolean }
 
-/** Loads what belongs to a shopper, side by side. Nothing here fails as a whole. */
+/**
+ * Loads what belongs to a shopper, side by side. Nothing here fails as a whole. Only what would tell others of the
+ * shopper waits for the consent.
+ */
 export async function loadShopperData(
   dispatch: Dispatch,
-  trackingConsent: boolean,
+  trackingConsent: boolean | Promise<boolean>,
   customer: CustomerRecord | undefined,
   signIn?: SignIn,
 ) {
+  // The consent, or the cart, may come so late that somebody else is shopping.
+  const findPresent = () => selectAccount(appStore.getState())
   const startSession = async () => {
-    // The cart may have come so late that somebody else is shopping.
-    const isPresent = selectCustomerId(appStore.getState()) === customer?.customerId
-    const visitor = trackingConsent && isPresent ? customer : undefined
-    const { type } = await nostoDataSource.fetchSession(visitor)
+    const isAllowed = await trackingConsent
+    const { type } = await nostoDataSource.fetchSession(isAllowed ? findPresent() : undefined)
     // Who no longer agrees to be known goes on as a stranger.
     const isNamed = type === NostoTypes.LookupParams.ByRef
-    if (isNamed && !trackingConsent) await nostoDataSource.fetchSession(undefined, undefined, true)
+    if (isNamed && !isAllowed) await nostoDataSource.fetchSession(undefined, undefined, true)
+  }
+  const introduce = async () => {
+    const isAllowed = await trackingConsent
+    const present = findPresent()
+    // A guest was never named, and a reset would make the services take each start for another guest.
+    if (present) await (isAllowed ? setIdentities(present) : clearIdentities())
   }
   const loadRecommendations = async () => {
-    if (customer && signIn && trackingConsent) {
+    if (customer && signIn && (await trackingConsent)) {
       await nostoDataSource.attachCustomer(customer).catch(reportError)
     }
     await startSession()
   }
   const loadMembership = async (member: CustomerRecord) => {
-    // These steps may take until somebody else has signed in.
-    const dispatchOwn = whilePresent(dispatch)
-    const token = signIn?.token ?? (await shopifyDataSource.getCustomerToken())
+    // It only earns points. The profile comes without it, too.
+    const token = signIn?.token ?? (await shopifyDataSource.getCustomerToken().catch(noop))
     if (signIn?.isNew) await joinProgram(member).catch(reportError)
     if (signIn) await partnerDataSource.applyMobileLogin(member.customerId, signIn.token)
-    await loadLoyaltyProfile(dispatchOwn, member.customerId, token)
+    await loadLoyaltyProfile(dispatch, member.customerId, token)
   }
   const loadCart = async () => {
     await fetchCart(dispatch, customer?.customerId)
@@ -95,8 +102,7 @@ export async function loadShopperData(
     loadEmailPreferences(dispatch, customer),
     loadCart(),
     customer && loadFavorites(customer),
-    // A guest was never named, and a reset would make the services take each start for another guest.
-    customer && (trackingConsent ? setIdentities(customer) : clearIdentities()),
+    introduce(),
     signIn?.isNew && branch.register(),
     signIn && branch.login(),
     signIn && deleteStorageItem(ContainerKeys.AlertDealsEmail),

@@ -1,10 +1,10 @@
-import { Image } from 'expo-image'
 import { use } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
 import { controls } from '@/platform/controls'
+import { Photo } from '@/platform/photo'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
@@ -52,11 +52,9 @@ const Swatch = ({ color, isSelected, isAvailable, onPress }: SwatchProps) => (
     style={[$swatches.frame, isSelected && $swatches.selected]}
   >
     <View style={$swatches.ground}>
-      <Image
-        accessibilityLabel=""
-        source={color.swatch?.uri}
-        style={[$swatches.picture, !isAvailable && $swatches.faded]}
-      />
+      <View style={[$swatches.picture, !isAvailable && $swatches.faded]}>
+        {color.swatch?.uri ? <Photo uri={color.swatch.uri} /> : null}
+      </View>
       <View style={$swatches.shade} />
       {!isAvailable && <View style={$swatches.strike} />}
     </View>

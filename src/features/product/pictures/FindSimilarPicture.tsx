@@ -2,9 +2,8 @@ import { FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { useFindSimilarNavigator } from '@/navigation/openers'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { typography } from '@/theme/typography'
-import type { ImageRef } from '@/types'
+import type { ImageRef, ImageSearchQuery } from '@/types'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
-import { reportError } from '@/utils/errors'
 import { photoUriToBase64, specifyImageUriSize } from '@/utils/imageSize'
 import { FindSimilarButton } from '../tile/FindSimilarButton'
 import { $pdpCarousel, kFindSimilarTextWidthClosed, kFindSimilarTextWidthOpen } from './styles'
@@ -17,16 +16,9 @@ export function FindSimilarPicture({ getPicture }: { getPicture: () => ImageRef 
   const asModal = useFeatureFlag(FeatureFlagKey.SHOW_FIND_SIMILAR_MODAL, true)
   const findSimilar = useFindSimilarNavigator(true, asModal)
 
-  const search = async () => {
+  const search = () => {
     const uri = getPicture()?.uri
-    if (!uri) return
-    try {
-      const base64Image = await photoUriToBase64(uri, kSearchWidth)
-      const imagePreview = { uri: specifyImageUriSize(uri, { width: kSearchWidth }) }
-      await findSimilar({ base64Image, imagePreview })
-    } catch (error) {
-      reportError(error)
-    }
+    if (uri) findSimilar(pictureQuery(uri))
   }
   return (
     <FindSimilarButton
@@ -43,3 +35,8 @@ export function FindSimilarPicture({ getPicture }: { getPicture: () => ImageRef 
     />
   )
 }
+
+const pictureQuery = async (uri: string): Promise<ImageSearchQuery> => ({
+  base64Image: await photoUriToBase64(uri, kSearchWidth),
+  imagePreview: { uri: specifyImageUriSize(uri, { width: kSearchWidth }) },
+})

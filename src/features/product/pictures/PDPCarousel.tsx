@@ -88,6 +88,8 @@ export function PDPCarousel({
                   product={product}
                   source={preview}
                   onLoad={onPreviewLoad}
+                  // Takes the place of the same picture below the page.
+                  sourceAnimationDuration={0}
                   shade={false}
                   resizeMode={resizeMode}
                   containerStyle={$pdpCarousel.preview}

@@ -1,7 +1,7 @@
-import { Image } from 'expo-image'
 import { StyleSheet, View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated from 'react-native-reanimated'
+import { Photo } from '@/platform/photo'
 import type { ImageRef } from '@/types'
 import { useZoom } from './useZoom'
 
@@ -16,12 +16,7 @@ export function ZoomImage({ source, ...settings }: Props) {
     <GestureDetector gesture={gesture} touchAction={isZoomed ? 'none' : 'pan-x'}>
       <View style={[$zoomImage.frame, { width, height }]}>
         <Animated.View style={[StyleSheet.absoluteFill, $zoom]}>
-          <Image
-            source={source.uri}
-            accessibilityLabel={source.alt ?? ''}
-            contentFit="scale-down"
-            style={$zoomImage.picture}
-          />
+          <Photo uri={source.uri} alt={source.alt} contentFit="scale-down" />
         </Animated.View>
       </View>
     </GestureDetector>
@@ -30,5 +25,4 @@ export function ZoomImage({ source, ...settings }: Props) {
 
 const $zoomImage = StyleSheet.create({
   frame: { overflow: 'hidden' },
-  picture: { width: '100%', height: '100%' },
 })

@@ -4,7 +4,6 @@ import { Glyph } from '@/platform/photo'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { typography } from '@/theme/typography'
 import type { ImageRef, ImageSearchQuery, ProductRecord } from '@/types'
-import { reportError } from '@/utils/errors'
 import { photoUriToBase64 } from '@/utils/imageSize'
 import { allProductImages } from '@/utils/products'
 import { FindSimilarButton } from './FindSimilarButton'
@@ -26,7 +25,7 @@ export type PIPItemProps = InformationProps & {
   selectedColor?: string
   onPress?: (product: ProductRecord) => unknown
   /** Takes the picture that is shown; without it there is no button for similar products. */
-  onFindSimilar?: (query: ImageSearchQuery) => unknown
+  onFindSimilar?: (query: Promise<ImageSearchQuery>) => unknown
   hideFavoriteIndicator?: boolean
   style?: StyleProp<ViewStyle>
 }
@@ -52,7 +51,7 @@ export const PIPItem = memo(function PIPItem({
 
   const findSimilar = () => {
     const uri = (shownImage.current ?? images[0])?.uri
-    return uri && onFindSimilar ? searchByPicture(uri, onFindSimilar).catch(reportError) : undefined
+    if (uri) onFindSimilar?.(pictureQuery(uri))
   }
 
   return (
@@ -94,6 +93,7 @@ export const PIPItem = memo(function PIPItem({
   )
 })
 
-async function searchByPicture(uri: string, search: (query: ImageSearchQuery) => unknown) {
-  await search({ base64Image: await photoUriToBase64(uri, 100), imagePreview: { uri } })
-}
+const pictureQuery = async (uri: string): Promise<ImageSearchQuery> => ({
+  base64Image: await photoUriToBase64(uri, 100),
+  imagePreview: { uri },
+})

@@ -1,3 +1,4 @@
+import { useRef } from 'react'
 import { Analytics } from '@/analytics'
 import { useAddedToCartNotice } from '@/features/cart/cartNotices'
 import { ModalName, showModal, useIsInView, useProductNavigator } from '@/navigation'
@@ -16,11 +17,15 @@ export function useQuickView(isShown: boolean) {
   const { width, height } = useAppSize()
   const openProduct = useProductNavigator()
   const confirmAdded = useAddedToCartNotice()
+  const isFetching = useRef(false)
 
   return async (productId: string) => {
+    if (isFetching.current) return
+    isFetching.current = true
     const item = await shopifyDataSource
       .fetchProduct(productId, { maxWidth: Math.round(width), maxHeight: Math.round(height) })
       .catch(reportError)
+    isFetching.current = false
     if (!item || !isInView()) return
 
     const result = await showModal(ModalName.ProductDetails, { item }).catch(noop)

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
 import type { InfluencerSocialNames as Channel, SocialLink } from '@/types'
 import { createSingleRun } from '@/utils/async'
+import { reportError } from '@/utils/errors'
 import { createWriter } from '@/utils/writer'
 import type { Program } from '../useInfluencerEnrollment'
 
@@ -40,9 +41,12 @@ export function useSocialLinks(member: Member, { readEnrollment, changeEnrollmen
     setFailure(undefined)
     try {
       await request
-      await changeEnrollment(({ socialLinks }) => ({ socialLinks: result(socialLinks) }))
+      const reading = changeEnrollment(({ socialLinks }) => ({ socialLinks: result(socialLinks) }))
+      // The form goes as its account comes into the list, where its channel counts as taken.
       onSuccess?.()
+      await reading
     } catch (error) {
+      reportError(error)
       setFailure({ ...change, isRefused: isRefusal(error) })
     }
     setRunning((changes) => changes.filter((other) => other !== change))

@@ -5,6 +5,7 @@ import { useForm } from '@/components/forms'
 import { translate } from '@/i18n'
 import { influencerDataSource, type Member } from '@/services/ambassador'
 import { colors, spacing } from '@/theme'
+import { reportError } from '@/utils/errors'
 import { createWriter } from '@/utils/writer'
 import { Heading, TermsCheckbox } from '../parts'
 import type { Program } from '../useInfluencerEnrollment'
@@ -27,7 +28,10 @@ export function Terms({ member, program: { readEnrollment, changeEnrollment } }:
       )
       return acceptance.then(
         () => changeEnrollment(() => ({ cashTermsOfUse: true })),
-        () => setHasFailed(true),
+        (error) => {
+          reportError(error)
+          setHasFailed(true)
+        },
       )
     },
   })

@@ -4,7 +4,6 @@ import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
-import { parsePageAddress } from '@/platform/webPage'
 import { spacing } from '@/theme/layout'
 import type { ProductOption, ProductRecord, SelectedOption } from '@/types'
 import { noop } from '@/utils/async'
@@ -25,10 +24,7 @@ export function FitPredictor({ product, sizeOption, selectedOptions, userId }: P
 
   const { prediction, webview } = result
   const [lead, link] = determineLinkText(prediction)
-  const openAdvice = () => {
-    // The address comes from outside.
-    if (parsePageAddress(webview.url)) showModal(ModalName.WebView, { uri: webview.url }).catch(noop)
-  }
+  const openAdvice = () => showModal(ModalName.WebView, { uri: webview.url }).catch(noop)
   return (
     <Touchable hitSlop="auto" onPress={openAdvice} style={$fitPredictor.row}>
       <Icon icon="fitPredictor" size={20} style={$fitPredictor.icon} />

@@ -1,5 +1,9 @@
 import type { CommunicationPreferences } from '@/types'
-import { asRecord, asText, type Served } from '@/utils/answers'
+import { asRecord, asText, required, type Served } from '@/utils/answers'
+
+/** A switch of which the service tells nothing is not off: the next change would write it back so. */
+const flag = (served: Served, name: string): boolean =>
+  required(typeof served[name] === 'boolean' ? served[name] : undefined, name)
 
 /** `email` is the address that was asked for. */
 export function communicationPreferences(
@@ -11,9 +15,9 @@ export function communicationPreferences(
   )
   return {
     profile: { email, ...Object.fromEntries(fields) },
-    campaigns: flags.campaigns === true,
-    dailyFinds: flags.dailyFinds === true,
-    surveys: flags.surveys === true,
-    liveStreams: flags.liveStreams === true,
+    campaigns: flag(flags, 'campaigns'),
+    dailyFinds: flag(flags, 'dailyFinds'),
+    surveys: flag(flags, 'surveys'),
+    liveStreams: flag(flags, 'liveStreams'),
   }
 }

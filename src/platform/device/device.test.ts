@@ -1,0 +1,10 @@
+import * as SecureStore from 'expo-secure-store'
+import { device } from './device'
+
+test('a device that could not be told apart from others is asked again, and then stays the same', async () => {
+  jest.spyOn(SecureStore, 'getItemAsync').mockRejectedValueOnce(new Error('locked'))
+  await expect(device.uniqueId()).rejects.toThrow('locked')
+  const id = await device.uniqueId()
+  expect(id).toHaveLength(36)
+  expect(await device.uniqueId()).toBe(id)
+})
