@@ -296,6 +296,16 @@ test.describe('Discover', () => {
     expect(await sandbox.requests('commerce', 'product')).toHaveLength(1)
   })
 
+  test('a product that cannot be read is told of, and can be opened later', async ({ page, sandbox }) => {
+    await openDiscover(page)
+    await sandbox.fault({ service: 'commerce', operation: 'product', status: 500 })
+    await tiles(page).first().click()
+    await expect(text(page, kFailure)).toBeVisible()
+    await sandbox.endFaults()
+    await tiles(page).first().click()
+    await expect(page.getByRole('button', { name: 'More Details' })).toBeVisible()
+  })
+
   test('a page that fails is asked for again, and a long feed keeps few tiles', async ({ page, sandbox }) => {
     await sandbox.fault({ service: 'partner', operation: 'GET /Discover?page=2', status: 500, times: 1 })
     await openDiscover(page)

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { button, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
+import { prepareShopper } from './shopper.ts'
 
 test.use({ isMobile: false, hasTouch: false, deviceScaleFactor: 1 })
 
@@ -40,6 +41,14 @@ test('the focus enters a product’s page, and comes back to its tile', async ({
   await expect(button(page, name)).toBeFocused()
 })
 
+test('the Tab key passes over what lies hidden behind a row', async ({ page, server }) => {
+  await prepareShopper(page, server, { cart: { 10101: 1 } })
+  await page.goto('/bag')
+  await expect(button(page, 'Edit')).toBeVisible()
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).focus()
+  expect(await press(page, 'Tab')).toBe('Open Product - Acme Silk Dress')
+})
+
 const kSheets: [string, string, (page: Page) => Locator, string][] = [
   ['a sort', kCoats, (page) => page.getByRole('menu'), 'Newest'],
   ['a size', '/product/107', (page) => page.getByRole('button', { name: /^Size: / }), 'M'],
@@ -56,6 +65,26 @@ for (const [what, link, opener, choice] of kSheets) {
     await expect(opener(page)).toBeFocused()
   })
 }
+
+test('after a search is given up the keys lead on to the brands', async ({ page }) => {
+  await page.goto('/brands/list')
+  await page.getByRole('link', { name: 'Go back' }).focus()
+  expect(await press(page, 'Tab')).toBe('Search Bar')
+  await expect(button(page, 'Cancel Search')).toBeVisible()
+  expect(await press(page, 'Tab')).toBe('Cancel Search')
+  await page.keyboard.press('Enter')
+  await expect(button(page, 'Go to Letter - A')).toBeFocused()
+})
+
+test('the focus goes around the buttons of an alert', async ({ page, server }) => {
+  await prepareShopper(page, server, { customer: 7002 })
+  await page.goto('/account')
+  await button(page, 'Delete Now').press('Enter')
+  await expect(page.getByRole('dialog', { name: 'Delete Account?' })).toBeVisible()
+  await expect(button(page, 'Cancel')).toBeFocused()
+  expect(await press(page, 'Tab')).toBe('Delete Account')
+  expect(await press(page, 'Tab')).toBe('Cancel')
+})
 
 test('sizes tell which is chosen and which is sold out', async ({ page }) => {
   await page.goto('/product/107')

@@ -11,8 +11,9 @@ export const $historyFrame = StyleSheet.create({
   pages: { marginTop: 40 },
 })
 
-// Makes one line of small text as high as a finger needs.
-const kReach = 11
+// Make one line of small text as high as a finger needs, and keep the frame around it off the line above.
+const kReachAbove = spacing.tiny
+const kReachBelow = 18
 
 export const $historyCard = StyleSheet.create({
   container: {
@@ -25,11 +26,11 @@ export const $historyCard = StyleSheet.create({
   amount: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall, zIndex: 1 },
   line: { flexDirection: 'row', gap: spacing.medium },
   title: { flex: 1 },
-  accordion: { flex: 1, marginVertical: -kReach, borderBottomWidth: 0 },
-  opener: { alignSelf: 'flex-start', maxWidth: '65%', paddingVertical: kReach },
+  accordion: { flex: 1, marginTop: -kReachAbove, marginBottom: -kReachBelow, borderBottomWidth: 0 },
+  opener: { alignSelf: 'flex-start', maxWidth: '65%', paddingTop: kReachAbove, paddingBottom: kReachBelow },
   openerTitle: { flex: -1, marginRight: spacing.extraSmall },
   arrow: { width: 12, height: 12 },
-  details: { gap: spacing.tiny, paddingBottom: kReach },
+  details: { gap: spacing.tiny, paddingBottom: kReachBelow },
   // The details take the whole width, also below the date.
   dateOverDetails: { position: 'absolute', top: 0, right: 0 },
 })

@@ -28,26 +28,30 @@ export function RewardStatusCTA({ onPress, compact }: Props) {
 
   const { availablePoints, hasOptedOut } = profile ?? {}
   const hasPoints = !hasOptedOut && availablePoints != null
+  const hasText = hasOptedOut || hasPoints
   const type = compact ? 'bodySm' : 'body'
   const side = kTextIconSize * fontScale
   // Without a profile, nobody knows the member's tier.
   const ownTier = profile && tier
   const $color = compact && ownTier?.accent ? { color: ownTier.accent } : undefined
+  const logo = (
+    <Image
+      source={(!hasOptedOut && ownTier?.logo?.image) || rewardsAssets.titleLogoRow}
+      resizeMode="contain"
+      style={$rewardStatus.logo}
+    />
+  )
   return (
     <Touchable
-      accessibilityLabel={hasOptedOut || hasPoints ? undefined : translate('screenTitles.rewards')}
+      accessibilityLabel={hasText ? undefined : translate('screenTitles.rewards')}
       hitSlop="auto"
       onPress={() => onPress()}
       style={compact ? $rewardStatus.compact : $rewardStatus.full}
     >
-      {!compact && (
-        <Image
-          source={(!hasOptedOut && ownTier?.logo?.image) || rewardsAssets.titleLogoRow}
-          resizeMode="contain"
-          style={$rewardStatus.logo}
-        />
-      )}
+      {!compact && hasText && logo}
       <View style={$rewardStatus.line}>
+        {/* Never a chevron alone */}
+        {!hasText && !(compact && ownTier?.icon) && logo}
         {compact && ownTier?.icon && (
           <Image
             source={ownTier.icon.image}

@@ -3,8 +3,7 @@ import { Image, View } from 'react-native'
 import { Button, ButtonType } from '@/components/Button'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import { Text } from '@/components/Text'
-import { selectLoyaltyTiersResult, useLoyaltyTiersOrdered } from '@/store/loyalty'
-import { useAppSelector } from '@/store/store'
+import { useLoyaltyTiersOrdered } from '@/store/loyalty'
 import { colors } from '@/theme/colors'
 import { rewardsAssets } from '@/theme/generated/pictures'
 import { RewardsInfoActivities } from './RewardsInfoActivities'
@@ -48,9 +47,6 @@ const RewardsInfoHeader = ({ onJoinNowPress }: JoinProps) => (
 
 function MembershipTiersInfo() {
   const tiers = useLoyaltyTiersOrdered() ?? []
-  const { error } = useAppSelector(selectLoyaltyTiersResult)
-  // They are asked for again by themselves; a title alone would promise what does not come.
-  if (error && !tiers.length) return null
   return (
     <View style={[$rewardsInformationContent.section, $rewardsInformationContent.separated]}>
       <Text

@@ -1,5 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native'
-import { Button, FormTextInput, Text, TopBar, useTextInput, WriteFailure } from '@/components'
+import { FormTextInput, TopBar, useTextInput } from '@/components'
+import { ActivityForm } from '@/features/rewardsActivities'
 import { translate } from '@/i18n'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import {
@@ -9,7 +9,6 @@ import {
 } from '@/store/loyalty'
 import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
-import { spacing, utilityStyles } from '@/theme'
 import { LoyaltyPreferencesSource } from '@/types'
 import { ContainerKeys, regexFormSchemaPresets, setStorageItem, useAttempt, useIsMounted } from '@/utils'
 
@@ -46,10 +45,18 @@ function EmailSubscription({ defaultEmail, resolve }: Props) {
   }
 
   return (
-    <View style={utilityStyles.flex}>
+    <>
       <TopBar titleTx="emailAlerts.title" withSeparator onPressLeftIcon={() => resolve()} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={$emailSubscription.content}>
-        <Text center tx="emailAlerts.description" style={$emailSubscription.description} />
+      <ActivityForm
+        prompt={translate('emailAlerts.description')}
+        hasFailed={hasFailed}
+        button={{
+          tx: 'emailAlerts.submit',
+          enableLoading: true,
+          disabled: !field.touched || Boolean(field.errorsMessage),
+          onPress: submit,
+        }}
+      >
         <FormTextInput
           {...field}
           formFieldName="user-email"
@@ -62,24 +69,9 @@ function EmailSubscription({ defaultEmail, resolve }: Props) {
           autoCorrect={false}
           autoCompleteType="email"
         />
-        <View style={$emailSubscription.bottom}>
-          {hasFailed && <WriteFailure />}
-          <Button
-            tx="emailAlerts.submit"
-            enableLoading
-            disabled={!field.touched || Boolean(field.errorsMessage)}
-            onPress={submit}
-          />
-        </View>
-      </ScrollView>
-    </View>
+      </ActivityForm>
+    </>
   )
 }
-
-const $emailSubscription = StyleSheet.create({
-  content: { flexGrow: 1, padding: spacing.medium },
-  description: { margin: spacing.medium },
-  bottom: { gap: spacing.medium, marginTop: 'auto' },
-})
 
 export const EmailSubscriptionModal = makeModal(EmailSubscription)

@@ -53,11 +53,11 @@ function AlertLayer({ alert }: { alert: QueuedAlert }) {
   useCloseOnBack(true, onRequestClose)
   return (
     <Modal aria-label={alert.title} transparent visible animationType="fade" onRequestClose={onRequestClose}>
-      <Pressable
+      {/* No Pressable: the modal would give it the focus, whatever its tabIndex. */}
+      <View
         style={$alert.backdrop}
-        tabIndex={-1}
         aria-hidden
-        onPress={() => alert.options.cancelable && finish(alert.options.onDismiss)}
+        onClick={() => alert.options.cancelable && finish(alert.options.onDismiss)}
       />
       <AlertDialog key={alert.id} alert={alert} onAnswer={(button) => finish(button.onPress)} />
     </Modal>

@@ -1,1 +1,1 @@
-export { enableKeyboardUse, keepFieldFocus, pressOnEnter } from './focus'
+export { enableKeyboardUse, keepFieldFocus, markInside, pressOnEnter } from './focus'

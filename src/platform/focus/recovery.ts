@@ -44,10 +44,17 @@ export function recoverFocus() {
     isUsable(element) &&
     !isField(element) &&
     !element.matches('a[role="tab"]')
-  const next =
-    trail.map(placeOf).findLast(fits) ?? [...scope.querySelectorAll<HTMLElement>(kControls)].find(fits)
+  const controls = [...scope.querySelectorAll<HTMLElement>(kControls)].filter(fits)
+  const next = afterField(controls) ?? trail.map(placeOf).findLast(fits) ?? controls[0]
   if (next && !next.matches(kControls)) next.tabIndex = -1
   next?.focus({ preventScroll: true })
+}
+
+/** "Cancel" beside a search field leads on to the page below: from before the field the Tab key would search again. */
+function afterField(controls: HTMLElement[]) {
+  const [field, last] = trail.slice(-2).map(({ control }) => control)
+  if (!field || !last || last.isConnected || !isField(field) || !isUsable(field)) return
+  return controls.find((control) => field.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING)
 }
 
 /** "Sort Method" of "Sort Method - Newest" */

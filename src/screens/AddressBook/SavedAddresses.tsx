@@ -36,12 +36,13 @@ export function SavedAddresses() {
   if (addresses.length === 0) return <NoAddress onAdd={add} />
   return (
     <>
-      {error !== undefined && <WriteFailure style={$addressBook.failure} />}
-      {hasDeleteFailed && (
+      {hasDeleteFailed ? (
         <View accessibilityRole="alert" style={$addressBook.banner}>
           <Image source={iconRegistry.error} />
           <Text type="bodySmSemiBold" tx="addressBook.errorDelete" style={$addressBook.bannerText} />
         </View>
+      ) : (
+        error !== undefined && <WriteFailure style={$addressBook.failure} />
       )}
       <ScrollView>
         {addresses.map((address) => (

@@ -1,6 +1,7 @@
-import { View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { ScreenName, useAppNavigation } from '@/navigation'
 import type { Member } from '@/services/ambassador'
+import { colors } from '@/theme'
 import type { InfluencerEnrollment } from '@/types'
 import { InfluencerCashBalance } from './cash'
 import { InfluencerDashboard } from './dashboard'
@@ -22,15 +23,20 @@ export function MemberSections({ member, enrollment, program }: Props) {
     push(ScreenName.InfluencerWebView, { onClose: () => program.fetchEnrollment(true) })
 
   return (
-    <View>
+    <>
+      {mustAcceptTerms && <Terms member={member} program={program} />}
       <View collapsable={false} {...(mustAcceptTerms && kOutOfReach)}>
         <CustomLinks member={member} enrollmentData={enrollment} />
         <Social member={member} enrollmentData={enrollment} program={program} />
         <InfluencerProfile enrollmentData={enrollment} onPressManageCTA={manageStorefront} />
         <InfluencerCashBalance payouts={program} />
         <InfluencerDashboard member={member} />
+        {mustAcceptTerms && <View style={[StyleSheet.absoluteFill, $memberSections.veil]} />}
       </View>
-      {mustAcceptTerms && <Terms member={member} program={program} />}
-    </View>
+    </>
   )
 }
+
+const $memberSections = StyleSheet.create({
+  veil: { opacity: 0.6, backgroundColor: colors.systemBackgroundPrimary },
+})

@@ -3,7 +3,7 @@ import { Text, Touchable } from '@/components'
 import { spacing } from '@/theme'
 import { $chat } from './styles'
 
-type Props = { suggestions?: string[]; onTapSuggestion: (text: string) => void }
+type Props = { suggestions: string[]; onTapSuggestion: (text: string) => void }
 
 /** Questions to begin with. */
 export const Prompts = ({ suggestions, onTapSuggestion }: Props) => (
@@ -14,7 +14,7 @@ export const Prompts = ({ suggestions, onTapSuggestion }: Props) => (
       tx="shoppingAssistant.thingsCanHelp"
       style={$prompts.heading}
     />
-    {suggestions?.map((text, index) => (
+    {suggestions.map((text, index) => (
       <Touchable key={index} onPress={() => onTapSuggestion(text)} style={$chat.pill}>
         <Text type="bodySm" text={text} />
       </Touchable>

@@ -39,7 +39,7 @@ function ShoppingAssistantScreen() {
         onContentSizeChange={onContentSizeChange}
         contentContainerStyle={[$shoppingAssistant.conversation, hint && $shoppingAssistant.aboveHint]}
       >
-        {history.length === 0 && <Prompts suggestions={prompts} onTapSuggestion={ask} />}
+        {history.length === 0 && !!prompts?.length && <Prompts suggestions={prompts} onTapSuggestion={ask} />}
         <ChatConversation history={history} loading={loading} />
       </ScrollView>
       <ChatInput

@@ -31,7 +31,7 @@ export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Pr
         type={isSelected ? 'bodyMedium' : 'body'}
         center
         text={name}
-        style={!isAvailable && [$value.unavailable, !isSelected && $value.onWhite]}
+        style={!isAvailable && [$value.unavailable, isSelected && $value.ground]}
       />
     </Touchable>
   )
@@ -55,13 +55,18 @@ const $value = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     minHeight: kHeight,
+    paddingVertical: spacing.extraSmall,
     overflow: 'hidden',
     borderWidth: 1,
     borderRadius: 4,
     borderColor: colors.bordersPrimary,
   },
   selected: { borderColor: colors.bordersActive, backgroundColor: colors.buttonBackground },
-  unavailable: { paddingHorizontal: spacing.small, color: colors.textDisabled },
-  onWhite: { backgroundColor: colors.systemBackgroundPrimary },
+  unavailable: {
+    paddingHorizontal: spacing.small,
+    color: colors.textDisabled,
+    backgroundColor: colors.systemBackgroundPrimary,
+  },
+  ground: { backgroundColor: colors.buttonBackground },
   diagonal: { position: 'absolute', height: 1, backgroundColor: colors.bordersPrimary },
 })

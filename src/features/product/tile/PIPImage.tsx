@@ -1,6 +1,7 @@
 import type { StyleProp, ViewStyle } from 'react-native'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
+import { markInside } from '@/platform/focus'
 import type { ImageRef, ProductRecord } from '@/types'
 import { ProductImage } from './ProductImage'
 import { $pipItem } from './styles'
@@ -31,13 +32,13 @@ export function PIPImage({
       focusable={!isFurther}
       accessibilityLabel={translate('a11y.product.openProduct', { title: product.title })}
       onPress={() => onPress?.(product)}
-      style={containerStyle}
+      style={[markInside.control, containerStyle]}
     >
       <ProductImage
         product={product}
         source={selectedImage}
         sourceAnimationDuration={75}
-        containerStyle={[$pipItem.picture, imageContainerStyle]}
+        containerStyle={[$pipItem.picture, markInside.content, imageContainerStyle]}
       />
     </Touchable>
   )

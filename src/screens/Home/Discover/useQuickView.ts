@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Analytics } from '@/analytics'
-import { useAddedToCartNotice } from '@/features/cart/cartNotices'
+import { useAddedToCartNotice, useCartFailureNotice } from '@/features/cart/cartNotices'
 import { ModalName, showModal, useIsInView, useProductNavigator } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { shopifyDataSource } from '@/services/shopify'
@@ -17,6 +17,7 @@ export function useQuickView(isShown: boolean) {
   const { width, height } = useAppSize()
   const openProduct = useProductNavigator()
   const confirmAdded = useAddedToCartNotice()
+  const tellOfFailure = useCartFailureNotice()
   const isFetching = useRef(false)
 
   return async (productId: string) => {
@@ -24,7 +25,7 @@ export function useQuickView(isShown: boolean) {
     isFetching.current = true
     const item = await shopifyDataSource
       .fetchProduct(productId, { maxWidth: Math.round(width), maxHeight: Math.round(height) })
-      .catch(reportError)
+      .catch((error) => (isInView() ? tellOfFailure : reportError)(error))
     isFetching.current = false
     if (!item || !isInView()) return
 

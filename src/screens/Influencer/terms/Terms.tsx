@@ -14,7 +14,7 @@ type Props = { member: Member; program: Program }
 
 const accept = createWriter()
 
-/** Lies over the sections of a member who has yet to accept the terms for cash commissions. */
+/** Stands before the sections of a member who has yet to accept the terms for cash commissions. */
 export function Terms({ member, program: { readEnrollment, changeEnrollment } }: Props) {
   const [hasFailed, setHasFailed] = useState(false)
   const form = useForm({
@@ -38,27 +38,23 @@ export function Terms({ member, program: { readEnrollment, changeEnrollment } }:
   const mistake = form.isUntouched ? undefined : form.errorOf('terms')
 
   return (
-    <View style={StyleSheet.absoluteFill}>
-      <View style={[StyleSheet.absoluteFill, $terms.veil]} />
-      <View style={$terms.panel}>
-        <Heading tx="influencer.terms.title" />
-        <Text tx="influencer.terms.subtitle" />
-        <Text tx="influencer.terms.content" />
-        <TermsCheckbox
-          textTx="influencer.terms.check"
-          linkTx="influencer.terms.link"
-          checked={form.values.terms}
-          onChange={(checked) => form.setField('terms', checked)}
-        />
-        {(mistake || hasFailed) && <WriteFailure text={mistake ?? translate('influencer.terms.APIerror')} />}
-        <Button tx="influencer.terms.done" loading={form.isSubmitting} onPress={form.submit} />
-      </View>
+    <View style={$terms.panel}>
+      <Heading tx="influencer.terms.title" />
+      <Text tx="influencer.terms.subtitle" />
+      <Text tx="influencer.terms.content" />
+      <TermsCheckbox
+        textTx="influencer.terms.check"
+        linkTx="influencer.terms.link"
+        checked={form.values.terms}
+        onChange={(checked) => form.setField('terms', checked)}
+      />
+      {(mistake || hasFailed) && <WriteFailure text={mistake ?? translate('influencer.terms.APIerror')} />}
+      <Button tx="influencer.terms.done" loading={form.isSubmitting} onPress={form.submit} />
     </View>
   )
 }
 
 const $terms = StyleSheet.create({
-  veil: { opacity: 0.6, backgroundColor: colors.systemBackgroundPrimary },
   panel: {
     gap: spacing.medium,
     marginTop: spacing.extraLarge,

@@ -1,6 +1,7 @@
 import type { ReactElement } from 'react'
 import { View } from 'react-native'
 import { markedOptions, selectionsAfterPress } from '@/features/quiz'
+import { useAppSize } from '@/platform/appSize'
 import { spacing } from '@/theme'
 import { type QuestionSelections, type QuizQuestionContent, QuizQuestionDisplay } from '@/types'
 import { kColorCards, kLargeCards, kSmallCards } from './cardSize'
@@ -18,8 +19,9 @@ const kLayouts = {
   [QuizQuestionDisplay.PILLS_MD]: { size: 'md' },
 } as const
 
-/** Brings a single row of cards towards the middle of the screen. */
+/** Brings a single row of cards towards the middle of the screen, where there is room for that. */
 const kGapAboveOneRow = 89
+const kLeastHeightForGap = 700
 
 type Props = {
   question: QuizQuestionContent
@@ -39,6 +41,7 @@ export function QuizQuestion({
 }: Props) {
   const { title, subtitle, options } = question
   const layout = kLayouts[question.questionType]
+  const hasRoom = useAppSize().height >= kLeastHeightForGap
   const marked = markedOptions(stepQuestionData)
 
   const onPressQuestionCard = (optionId: string) => {
@@ -65,7 +68,7 @@ export function QuizQuestion({
     )
   }
   return (
-    <View style={{ gap: HeaderComponent && options.length <= 2 ? kGapAboveOneRow : gap }}>
+    <View style={{ gap: HeaderComponent && hasRoom && options.length <= 2 ? kGapAboveOneRow : gap }}>
       {HeaderComponent ?? ownHeading}
       <QuizCardGrid {...layout} {...choice} />
     </View>
