@@ -403,6 +403,7 @@ test.describe('what was ordered is not sold again', () => {
     await expect.poll(() => orders.size).toBe(before + 1)
 
     await page.getByTestId('HOME_TAB').click()
+    await expect(text(page, kAdded)).toHaveCount(0) // that of the first lamp
     await button(page, 'Add to Bag').first().click()
     await expect(text(page, kAdded)).toBeVisible()
     await expect(badge(page)).toHaveText('1')

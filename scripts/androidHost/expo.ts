@@ -64,6 +64,9 @@ function playedModules(manifest: string): Record<string, object> {
     ExpoAsset: { downloadAsync: async (url: string) => url },
     ExpoFetchModule: { NativeRequest, NativeResponse },
     ExpoFontLoader: { getLoadedFonts: () => [] },
+    ExpoNetwork: {
+      getNetworkStateAsync: async () => ({ isConnected: true, isInternetReachable: true, type: 'WIFI' }),
+    },
     ExpoSecureStore: {
       getValueWithKeyAsync: async (key: string) => secrets.get(key) ?? null,
       setValueWithKeyAsync: async (text: string, key: string) => void secrets.set(key, text),
