@@ -73,6 +73,7 @@ test('a pressed message opens what it names, if that is in the app', async ({ pa
   await sandbox.data({ pushes: [{ id: 'news', deepLink: 'https://news.test/today' }] })
   await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://product/102' }] })
   await expect(page).toHaveURL('/product/102')
+  await expect(page.getByRole('button', { name: 'Add to Bag' }).first()).toBeVisible()
   await page.getByRole('button', { name: 'Go Back' }).click()
   await expect(page).toHaveURL('/')
   await expect(page.getByText('Not Found')).toHaveCount(0)

@@ -13,8 +13,8 @@ export function RewardsBody() {
   const membership = useMembership()
   const { scrollToStart } = useScreenScroll()
 
-  // However it ends, the top of the screen tells.
-  const handleOptOut = () => membership.optOut().then(() => scrollToStart())
+  // However it ends, the top of the screen tells. Drawing all anew would stop a gliding scroll on its way.
+  const handleOptOut = () => membership.optOut().then(() => scrollToStart({ animated: false }))
 
   if (hasFailed) return <LoadFailure onRetry={reload} />
   if (!profile || membership.isBusy) return <ScreenLoader />
