@@ -14,5 +14,12 @@ export default defineConfig({
   expect: { timeout: 30_000 },
   reporter: 'line',
   // A trace of each test would cost two thirds of the time again: `--trace on` records the one that fails.
-  use: { ...kPhone, locale: 'en-US', timezoneId: 'America/Chicago', screenshot: 'only-on-failure' },
+  use: {
+    ...kPhone,
+    locale: 'en-US',
+    timezoneId: 'America/Chicago',
+    screenshot: 'only-on-failure',
+    // A new one for each test would compile the app anew.
+    reuseContext: true,
+  },
 })

@@ -3,14 +3,12 @@ import { parse } from 'node:path'
 import { AxeBuilder } from '@axe-core/playwright'
 import type { Page } from '@playwright/test'
 import { ModalName, ScreenName } from '../src/navigation/names.ts'
-import { browserPath, kBrowserArgs } from './browser.ts'
 import { test as base, expect } from './fixtures.ts'
 import { modalRoads, otherRoads, type Road, screenRoads, sheetRoads } from './roads.ts'
 import { prepareShopper } from './shopper.ts'
 
 /** Of a phone with three buttons */
 const kPhoneBars = { top: 40, bottom: 48 }
-const kCamera = ['--use-fake-ui-for-media-stream', '--use-fake-device-for-media-stream']
 const kTextGroups = readdirSync('src/i18n/en').map((file) => parse(file).name)
 const kBrokenText = /\b(undefined|null|NaN)\b|\[object |\{\{/
 /** Not within an e-mail address or a link, and not the shop's own host */
@@ -23,17 +21,10 @@ const kShortNames =
   /^(Open Product - |Bag$|Shop |Learn more about paying later|(Summer sale|Evening wear|By the sea): )/
 
 const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: () => Promise<void> }>({
-  launchOptions: [
-    async ({ browserName: _ }, provide) => {
-      await provide({ executablePath: await browserPath(), args: [...kBrowserArgs, ...kCamera] })
-    },
-    { scope: 'worker' },
-  ],
-  walk: ({ page, server, sandbox }, provide) =>
+  walk: ({ page, server, sandbox, devTools }, provide) =>
     provide(async (road) => {
       if (!road) throw new Error('This route has no road in roads.ts')
-      const browser = await page.context().newCDPSession(page)
-      await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: kPhoneBars })
+      await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: kPhoneBars })
       await prepareShopper(page, server, road)
       if (road.flags) await sandbox.data({ flags: road.flags.map((id) => ({ id, value: true })) })
       await page.goto(road.link)

@@ -34,9 +34,8 @@ async function expectReadable(page: Page, name: string, value: string) {
 }
 
 test.describe('with letters of twice the usual size', () => {
-  test.beforeEach(async ({ page }) => {
-    const browser = await page.context().newCDPSession(page)
-    await browser.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
+  test.beforeEach(async ({ devTools }) => {
+    await devTools.send('Page.setFontSizes', { fontSizes: { standard: 32 } })
   })
 
   test('a guest can read the way from the search into the bag', async ({ page, server }) => {

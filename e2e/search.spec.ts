@@ -2,9 +2,9 @@ import { mkdirSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import type { Page } from '@playwright/test'
 import sharp from 'sharp'
-import { browserPath, kBrowserArgs } from './browser.ts'
+import { browserPath } from './browser.ts'
 import { button, kFailure, press, searchBar, text, tiles } from './find.ts'
-import { expect, test } from './fixtures.ts'
+import { expect, kTestBrowserArgs, test } from './fixtures.ts'
 import { stopClock } from './shopper.ts'
 
 const suggest = 'GET /suggest'
@@ -19,12 +19,8 @@ test.use({
       const film = join(folder, `camera-${workerIndex}.mjpeg`)
       mkdirSync(folder, { recursive: true })
       writeFileSync(film, Buffer.from(await dress.arrayBuffer()))
-      const camera = [
-        '--use-fake-ui-for-media-stream',
-        '--use-fake-device-for-media-stream',
-        `--use-file-for-fake-video-capture=${film}`,
-      ]
-      await provide({ executablePath: await browserPath(), args: [...kBrowserArgs, ...camera] })
+      const args = [...kTestBrowserArgs, `--use-file-for-fake-video-capture=${film}`]
+      await provide({ executablePath: await browserPath(), args })
     },
     { scope: 'worker' },
   ],

@@ -32,9 +32,9 @@ for (const link of ['/shop', '/account', '/product/101']) {
 test('what confirms a new piece in the bag stands above the tabs of a phone with three buttons', async ({
   page,
   server,
+  devTools,
 }) => {
-  const browser = await page.context().newCDPSession(page)
-  await browser.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } })
+  await devTools.send('Emulation.setSafeAreaInsetsOverride', { insets: { bottom: 48 } })
   await prepareShopper(page, server, { customer: 7004 })
   await page.goto('/account/favorites')
   await button(page, /^Add to Bag/)
