@@ -35,6 +35,8 @@ const androidKeys = {
   'com.facebook.sdk.AutoInitEnabled': 'false',
   'com.facebook.sdk.AutoLogAppEventsEnabled': 'false',
   'com.facebook.sdk.AdvertiserIDCollectionEnabled': 'false',
+  // Else each push message that comes to a closed app starts the whole script, unseen.
+  'com.urbanairship.reactnative.ALLOW_HEADLESS_JS_TASK_BEFORE_MODULE': 'false',
 }
 
 /** All that is packed into the app can be read by anyone, so only what the app knows goes with it. */

@@ -81,6 +81,23 @@ test('the end of a session is told once, and a new sign-in goes on where it ende
   await expect(text(page, kEnded)).toHaveCount(0)
 })
 
+test('who does not sign in again after the end of a session finds no form of a member', async ({
+  page,
+  server,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await field(page, 'Last Name').fill('Reyes')
+  server.sandbox.world.customerTokens.clear()
+  await button(page, 'Update').click()
+  await expect(text(page, kEnded)).toBeVisible()
+  await page.getByLabel('Go Back').last().click()
+  await expect(page).toHaveURL('/')
+  await tab(page, 'ACCOUNT').click()
+  await expect(button(page, 'Create Account')).toBeVisible()
+})
+
 test('a customer without an e-mail address is a member, and can change the name', async ({
   page,
   server,

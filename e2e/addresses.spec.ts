@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { kAda, kAna, signIn } from './accountPages.ts'
-import { button, field, kFailure, text } from './find.ts'
+import { button, field, heading, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -8,6 +8,19 @@ const kCleo = 7005
 const kBook = '/account/address-book'
 const asDefault = (page: Page) => page.getByRole('switch', { name: 'Set as default address' })
 const editAnasAddress = (page: Page) => text(page, '201 555-0123').click()
+
+async function enterAddress(page: Page) {
+  const entries = {
+    'First Name': 'Ada',
+    'Last Name': 'Byron',
+    'Address Line 1': '1 Elm Street',
+    'Address Line 2': 'Suite 4',
+    City: 'Cody',
+    'ZIP Code': '824141234',
+    'Phone Number': '(307) 555-0100',
+  }
+  for (const [name, value] of Object.entries(entries)) await field(page, name).fill(value)
+}
 
 test('a new address is saved whole, also at the second try', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAda })
@@ -19,16 +32,7 @@ test('a new address is saved whole, also at the second try', async ({ page, serv
   await expect(button(page, 'Next Item - State')).toBeDisabled()
   await button(page, 'Done').click()
   await expect(button(page, 'Done')).toHaveCount(0)
-  const entries = {
-    'First Name': 'Ada',
-    'Last Name': 'Byron',
-    'Address Line 1': '1 Elm Street',
-    'Address Line 2': 'Suite 4',
-    City: 'Cody',
-    'ZIP Code': '824141234',
-    'Phone Number': '(307) 555-0100',
-  }
-  for (const [name, value] of Object.entries(entries)) await field(page, name).fill(value)
+  await enterAddress(page)
   await expect(button(page, 'Save')).toBeDisabled()
   await field(page, 'Phone Number').blur()
 
@@ -133,4 +137,42 @@ test('the book loads after a sign-in, and again after a failure', async ({ page,
   await expect(page).toHaveURL(/address-book\/\d+$/)
   await page.reload()
   await expect(page.getByText("Sorry, we couldn't find the page")).toBeVisible()
+})
+
+test('an address that is open while the session ends is there again for its customer alone', async ({
+  page,
+  server,
+}) => {
+  const signInAgain = async (email: string) => {
+    await asDefault(page).click()
+    server.sandbox.world.customerTokens.clear()
+    await button(page, 'Update').click()
+    await signIn(page, email)
+  }
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kBook)
+  await editAnasAddress(page)
+  await signInAgain('ana@shop.test')
+  await expect(field(page, 'City')).toHaveValue('San Diego')
+  await expect(heading(page, 'Edit Address')).toBeVisible()
+  await signInAgain('ben@shop.test')
+  await expect(text(page, "Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+  await expect(field(page, 'City')).toHaveCount(0)
+})
+
+test('what was typed when the session ended waits for its customer alone', async ({ page, server }) => {
+  await prepareShopper(page, server, { customer: kAda })
+  await page.goto(kBook)
+  for (const name of ['Add new address', 'State', 'Wyoming', 'Done']) await button(page, name).click()
+  await enterAddress(page)
+  await field(page, 'Phone Number').blur()
+  for (const [email, city] of [
+    ['ada@shop.test', 'Cody'],
+    ['ben@shop.test', ''],
+  ] as const) {
+    server.sandbox.world.customerTokens.clear()
+    await button(page, 'Save').click()
+    await signIn(page, email)
+    await expect(field(page, 'City')).toHaveValue(city)
+  }
 })

@@ -409,6 +409,30 @@ test.describe('what was ordered is not sold again', () => {
     await expect(badge(page)).toHaveText('1')
   })
 
+  test('while what is added before the order is confirmed stays', async ({ page, server, sandbox }) => {
+    await buyLamp(page)
+    await page.getByLabel('Go to Bag').click()
+    await button(page, 'Guest Checkout').click()
+    await expect(placeOrder(page)).toBeVisible()
+    const operation = 'GET checkout.localhost/checkouts/:key/thank_you'
+    await sandbox.fault({ service: 'pages', operation, hold: true })
+    const { orders } = server.sandbox.world
+    const before = orders.size
+    await placeOrder(page).click()
+    await expect.poll(() => orders.size).toBe(before + 1)
+
+    await page.getByTestId('HOME_TAB').click()
+    await expect(text(page, kAdded)).toHaveCount(0) // that of the first lamp
+    await button(page, 'Add to Bag').first().click()
+    await expect(text(page, kAdded)).toBeVisible()
+    await sandbox.endFaults()
+    await expect.poll(() => sandbox.requests('recommendations', 'placeOrder')).toHaveLength(1)
+    await button(page, 'Go Back').click()
+    await badge(page).click()
+    await expect(lines(page)).toHaveCount(1)
+    await expect(page.locator('iframe')).toHaveCount(0)
+  })
+
   test('in another tab, which shows what this one puts into the cart', async ({ page, context }) => {
     await buyLamp(page)
     const other = await context.newPage()
@@ -428,6 +452,25 @@ test.describe('what was ordered is not sold again', () => {
     await button(page, 'Add to Bag').first().click()
     await expect(badge(page)).toHaveText('1')
   })
+})
+
+test('what a guest orders in another tab of the browser is not sold again to its member', async ({
+  page,
+  context,
+  server,
+}) => {
+  await prepareShopper(page, server, { cart: { [lamp]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  await expect(button(page, 'Checkout')).toBeVisible()
+  const other = await context.newPage()
+  await other.goto('/bag')
+  await button(other, 'Guest Checkout').click()
+  const checkout = other.frameLocator('iframe:visible')
+  await checkout.getByRole('button', { name: 'Place order' }).click()
+  await expect(checkout.getByText('Thank you for your order')).toBeVisible()
+  await page.bringToFront()
+  await button(page, 'Checkout').click()
+  await expect(page.getByText('Your bag is empty!')).toBeVisible()
 })
 
 test('what sells out at the checkout is not ordered, and the cart says why', async ({

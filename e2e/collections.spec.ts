@@ -83,6 +83,18 @@ test("a link's filters hold for its own collection alone", async ({ page, sandbo
   await lastFilter(sandbox).toContain('Brand|Acme')
 })
 
+test('a link to the collection that the page was opened with leads back to it', async ({ page, sandbox }) => {
+  await page.goto('/shop/collections/curated-best-sellers')
+  await choice(page, 'Deals').click()
+  await tiles(page).first().click()
+  await expect(page).toHaveURL(/\/product\//)
+  await page.goBack()
+  await expect(choice(page, 'Deals')).toBeDisabled()
+  await sandbox.data({ pushes: [{ id: 'p1', deepLink: 'corvane://shop/collections/curated-best-sellers' }] })
+  await expect(choice(page, 'Best Sellers')).toBeDisabled()
+  await lastFilter(sandbox).toBe('TopSeller|true')
+})
+
 /** Whether the picker is whole */
 const isUpright = (page: Page) =>
   expect.poll(async () => {

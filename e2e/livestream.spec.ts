@@ -4,6 +4,8 @@ import { prepareShopper } from './shopper.ts'
 
 const kTote = 10401
 const kClip = 12101
+/** One to an order */
+const kCap = 10601
 
 const live = (page: Page) => page.frameLocator('iframe')
 const answers = (page: Page) => live(page).locator('#answers li')
@@ -51,8 +53,11 @@ test('the live page adds a product, changes its number, removes it and starts th
   await expect(checkout.getByText('Hair Clip')).toHaveCount(0)
 })
 
-test('the bag never grows beyond 30, and what is refused gets no answer', async ({ page, server }) => {
-  await prepareShopper(page, server, { cart: { 11701: 29 } })
+test('the bag never grows beyond its limits, and what is refused gets no answer', async ({
+  page,
+  server,
+}) => {
+  await prepareShopper(page, server, { cart: { 11701: 28, [kCap]: 1 } })
   await page.goto('/livestream')
   await post(
     page,
@@ -62,11 +67,20 @@ test('the bag never grows beyond 30, and what is refused gets no answer', async 
     update(kTote, 2),
     update(kTote, -1),
     update(10101, 1),
-    update(11701, 28),
+    update(11701, 27),
+    update(kCap, 2),
+    update(11701, 26),
   )
-  await expect(answers(page)).toHaveText([answer(`${kTote}`), answer(11701)])
+  await expect(answers(page)).toHaveText([`${kTote}`, 11701, 11701].map(answer))
   const lines = [...server.sandbox.world.carts.values()].flatMap((cart) => cart.lines)
-  expect(lines.map(({ quantity }) => quantity).sort()).toEqual([1, 28])
+  expect(lines.map(({ quantity }) => quantity).sort()).toEqual([1, 1, 26])
+})
+
+test('without a bag there is no checkout to find', async ({ page }) => {
+  await page.goto('/livestream')
+  await live(page).getByRole('button', { name: 'Checkout' }).click()
+  await expect(page).toHaveURL(/\/bag/)
+  await expect(page.getByText("Sorry, we couldn't find the page you were looking for.")).toBeVisible()
 })
 
 test('back goes through the pages, then leaves; the bell opens the notifications', async ({

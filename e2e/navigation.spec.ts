@@ -159,6 +159,19 @@ test.describe('a link to another page', () => {
       await expect(page).toHaveURL(beneath!)
     })
   }
+
+  test('stays above a search that turns out to stand for a category', async ({ page, sandbox }) => {
+    await sandbox.fault({ service: 'partner', operation: 'GET /search', hold: true })
+    await page.goto('/shop/pindex?term=gowns')
+    await expect(back(page)).toBeVisible()
+    const parameters = { '+clicked_branch_link': true, $deeplink_path: 'shop/collections/curated-deals' }
+    await sandbox.data({ links: [{ id: 'l1', parameters }] })
+    await expect(page).toHaveURL('/shop/collections/curated-deals')
+    await sandbox.endFaults()
+    await expect(products(page).first()).toBeVisible()
+    await back(page).click()
+    await expect(page).toHaveURL('/shop/pindex/women-dresses')
+  })
 })
 
 const late: Record<string, { path: string; customer?: number; operation: string; control: string | RegExp }> =

@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import sharp from 'sharp'
 import { expect, test } from './fixtures.ts'
 import { touch } from './gestures.ts'
 import { prepareShopper } from './shopper.ts'
@@ -253,6 +254,18 @@ test('pictures open to be looked at closely', async ({ page }) => {
   await expect(picture).not.toBeInViewport()
   await page.keyboard.press('Escape')
   await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('the ways back and to the bag can be seen on a black picture', async ({ page }) => {
+  const black = { width: 8, height: 10, channels: 3, background: 'black' } as const
+  const body = await sharp({ create: black }).png().toBuffer()
+  await page.route('**/images/products/**', (route) => route.fulfill({ body, contentType: 'image/png' }))
+  await page.goto('/product/120')
+  const look = async (locator: Locator) => sharp(await locator.screenshot()).stats()
+  const picture = page.getByLabel('Zoom into image').first().getByRole('img')
+  await expect.poll(async () => (await look(picture)).dominant.r).toBeLessThan(20)
+  for (const name of ['Go Back', 'Go to Bag'])
+    expect((await look(page.getByLabel(name))).channels[0]?.max).toBeGreaterThan(150)
 })
 
 test('similar goods are looked for with the picture in view', async ({ page, sandbox }) => {

@@ -70,6 +70,14 @@ test('suggestions are those for the text as it stands', async ({ page, sandbox }
   await lateAnswer
   await expect(button(page, 'Search Coats')).toHaveCount(0)
   await expect(button(page, 'Search Dresses')).toBeVisible()
+
+  await sandbox.fault({ service: 'partner', operation: suggest, status: 500 })
+  await searchBar(page).fill('coat')
+  await expect(text(page, kFailure)).toBeAttached()
+  await sandbox.endFaults()
+  await press(page, 'Try Again')
+  await expect(button(page, 'Search Coats')).toBeVisible()
+  await expect(text(page, kFailure)).toHaveCount(0)
 })
 
 test('a search without results offers others; one that failed does not claim to have none', async ({

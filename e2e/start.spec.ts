@@ -79,6 +79,19 @@ test('a pressed message opens what it names, if that is in the app', async ({ pa
   await expect(page.getByText('Not Found')).toHaveCount(0)
 })
 
+test('a pressed message leaves no sheet of another page over its own', async ({ page, sandbox }) => {
+  const sheet = page.locator('[aria-modal]')
+  await page.goto('/product/101')
+  await page.getByText('Size: S').click()
+  await expect(sheet).toBeVisible()
+  await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://product/104' }] })
+  await expect(page).toHaveURL('/product/104')
+  await expect(sheet).toHaveCount(0)
+  await page.goBack()
+  await page.getByText('Size: S').click()
+  await expect(sheet).toBeVisible()
+})
+
 test('services that do not answer hold up the start for 3 seconds; a version too old is told of later', async ({
   page,
   sandbox,

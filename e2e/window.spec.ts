@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { button, heading, searchBar, tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, stretchLimit } from './shopper.ts'
 
 type Move = { previousRect: DOMRect; currentRect: DOMRect }
 
@@ -12,8 +12,20 @@ const edgesOf = async (locator: Locator) => {
 }
 const openSort = (page: Page) => page.getByLabel(/^Sort Method/).click()
 
-for (const link of ['/shop', '/account', '/product/101']) {
-  test(`what ${link} shows stays where it is when it is opened by its address`, async ({ page }) => {
+for (const { link, who = 'a guest', customer } of [
+  { link: '/shop' },
+  { link: '/shop/pindex/men-coats' },
+  { link: '/account' },
+  { link: '/account', who: 'a member without orders', customer: 7003 },
+  { link: '/product/101' },
+  { link: '/product/104' }, // its seller has no name to show
+]) {
+  test(`what ${link} shows ${who} stays where it is when it is opened by its address`, async ({
+    page,
+    server,
+  }) => {
+    await prepareShopper(page, server, { customer })
+    await stretchLimit(page, 600) // for what stands at the top of the account
     await page.addInitScript(() => {
       const moves: number[] = []
       Object.assign(window, { moves })

@@ -78,6 +78,7 @@ describe('with the keys of a shop', () => {
     ['com.facebook.sdk.AutoInitEnabled', 'false'],
     ['com.facebook.sdk.AutoLogAppEventsEnabled', 'false'],
     ['com.facebook.sdk.AdvertiserIDCollectionEnabled', 'false'],
+    ['com.urbanairship.reactnative.ALLOW_HEADLESS_JS_TASK_BEFORE_MODULE', 'false'],
   ])('%s is in the manifest', (name, value) => {
     expect(project.manifest).toContain(`android:name="${name}" android:value="${value}"`)
   })

@@ -2,6 +2,7 @@ import { MobileCore } from '@adobe/react-native-aepcore'
 import { captureException } from '@sentry/react-native'
 import { Settings } from 'react-native-fbsdk-next'
 import OneTrust from 'react-native-onetrust-cmp'
+import { Config } from '@/config'
 import { Analytics } from './Analytics'
 import { configureAppTracking, initializeAppTracking, isTrackingAllowed } from './tracking'
 
@@ -46,6 +47,14 @@ test.each([
   expect(jest.mocked(captureException).mock.calls[0]![0]).toMatchObject({
     message: expect.stringContaining(message),
   })
+})
+
+test('a build without keys for the social network leaves its SDK alone, which would end the app', async () => {
+  const key = jest.replaceProperty(Config.facebook, 'appId', '')
+  await configureAppTracking(true)
+  key.restore()
+  expect(isTrackingAllowed()).toBe(true)
+  for (const call of Object.values(Settings)) expect(call).not.toHaveBeenCalled()
 })
 
 test('withdrawn consent counts at once, even when the social service fails', async () => {

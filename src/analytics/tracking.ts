@@ -44,6 +44,8 @@ export const isTrackingAllowed = () => isAllowed
 export async function configureAppTracking(consent: boolean) {
   isAllowed = consent
   Analytics.updateCollectConsent(consent)
+  // Without its keys the social network's SDK does not start, and ends the app when it is told of a consent.
+  if (!Config.facebook.appId || !Config.facebook.appSecret) return
   await inServiceTime(social.setAdvertiserTracking(consent))
   await inServiceTime(social.initialize(Config.facebook))
 }

@@ -1,3 +1,4 @@
+import { closeLayers } from '@/platform/hardwareBack'
 import { type LinkParameters, links } from '@/platform/links'
 import { push } from '@/platform/push'
 import { systemLinks } from '@/platform/systemLinks'
@@ -50,7 +51,11 @@ export function openLink(link: string) {
   // The system also hands on web addresses; what those stand for is told by the link service.
   if (!isAppLink(link)) return
   const { name, params } = matchLink(link)
-  whenReady(() => showScreen(name, params, appNav.getLinkTab(name)))
+  whenReady(async () => {
+    // They lie above all pages, and one whose page is covered before it has gone would stay.
+    await closeLayers()
+    showScreen(name, params, appNav.getLinkTab(name))
+  })
 }
 
 function openClickedLink(params: LinkParameters) {

@@ -82,9 +82,12 @@ function operationsFor(navigation: NavigationProp<ParamListBase>) {
       const match = resolve('push', nameOrPath, params)
       if (match) push(match, nameOrPath ?? '')
     },
+    /** Puts another page in the place of the caller's, also below what has opened over it since. */
     replace<N extends string | undefined>(nameOrPath: N, ...[params]: ScreenArgs<N>) {
       const match = resolve('replace', nameOrPath, params)
-      if (match) navigation.dispatch(StackActions.replace(match.routeName, match.routeData))
+      if (!match) return
+      const replacement = StackActions.replace(match.routeName, match.routeData)
+      navigation.dispatch({ ...replacement, target: navigation.getState().key })
     },
     /** Leaves the caller's page. Late, it goes from below what the shopper does now. */
     pop() {

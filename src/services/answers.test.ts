@@ -1,9 +1,21 @@
 import { sandbox } from '@test/sandbox'
 import { createGid } from '@/utils/ids'
 import { getCurrencyValue } from '@/utils/money'
+import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import { miraklAdsDataSource } from './ads'
 import { influencerDataSource as ambassador, obtainAccessToken } from './ambassador'
 import { chatDataSource } from './chat'
+import { askDato } from './dato/client'
+import { categoryMenu } from './dato/normalizers/categoryMenu'
+import { colorSwatches } from './dato/normalizers/colorSwatches'
+import { influencerExplainer } from './dato/normalizers/influencer'
+import { landingPage } from './dato/normalizers/landingPage'
+import { pdpContent } from './dato/normalizers/pdpContent'
+import { quizPage } from './dato/normalizers/quiz'
+import { azScreenBrands, collectionScreen, dealsScreen, homeScreen } from './dato/normalizers/screens'
+import { storefront, vendorSettings } from './dato/normalizers/sellers'
+import { assistantPrompts, rewardsFaq } from './dato/normalizers/texts'
+import * as cms from './dato/sdk/generated/graphql'
 import { favoritesDataSource as favorites } from './favorites'
 import { fitPredictorDataSource } from './fitPredictor'
 import { partnerDataSource as partner } from './partner'
@@ -25,7 +37,7 @@ const line = {
   brandName: 'Acme',
   primaryCategoryId: 'women/dresses',
 }
-let session = ''
+let session: StoredCustomerToken
 
 const readers: Record<string, () => Promise<unknown>> = {
   'member of the program': () => partner.fetchCustomerLoyalty(ben),
@@ -45,7 +57,7 @@ const readers: Record<string, () => Promise<unknown>> = {
   categories: () => partner.fetchCategories(),
   'last day of return': () => partner.fetchReturnBoundary('986'),
   seller: () => partner.fetchReturnsShop('Acme'),
-  'partner token': () => partner.generateShopifyJwt(theo.customerId, theo.email, session),
+  'partner token': () => partner.generateShopifyJwt(theo.customerId, theo.email, session.token),
   'favorite products': () => favorites.fetchFavoriteProducts(maya),
   'favorite brands': () => favorites.fetchFavoriteBrands(maya),
   'saved items': () => favorites.fetchSaveForLater(maya),
@@ -61,6 +73,44 @@ const readers: Record<string, () => Promise<unknown>> = {
   'payout account': () => ambassador.fetchWithdrawals(theo),
 }
 
+const width = 390
+
+/** An answer without a customer ends the session. */
+async function signedIn<T>(read: () => Promise<T>) {
+  await shopifyDataSource.persistentStorage.setToken(session)
+  return read()
+}
+
+/** Their schemas vouch for the types, but an entry may still be broken. */
+const graphReaders: Record<string, () => Promise<unknown>> = {
+  product: () => shopifyDataSource.fetchProduct('114'),
+  products: () => shopifyDataSource.fetchProducts(['102', '107']),
+  orders: () => signedIn(() => shopifyDataSource.fetchOrders()),
+  addresses: () => signedIn(() => shopifyDataSource.fetchSavedAddresses()),
+  'Home’s cards': async () =>
+    homeScreen(await askDato(cms.HomeScreenDocument, { brandCardWidth: width, promoCardWidth: width })),
+  'brand cards': async () =>
+    azScreenBrands(await askDato(cms.BrandsScreenDocument, { brandCardWidth: width })),
+  collections: async () =>
+    collectionScreen(
+      await askDato(cms.CollectionsDocument, { collectionCardAspect: '7:10', collectionCardWidth: width }),
+    ),
+  'featured deals': async () => dealsScreen(await askDato(cms.DealsScreenDocument, {})),
+  'category menu': async () => categoryMenu(await askDato(cms.CategoryCardsDocument, {})),
+  colors: async () => colorSwatches(await askDato(cms.ColorSwatchesDocument, {})),
+  'landing page': async () =>
+    landingPage(await askDato(cms.LandingPageDocument, { id: 'summer', screenWidth: width })),
+  quiz: async () => quizPage(await askDato(cms.QuizDocument, {})),
+  'questions and answers': async () => rewardsFaq(await askDato(cms.RewardsFaqDocument, {})),
+  prompts: async () => assistantPrompts(await askDato(cms.ShoppingAssistantDocument, {})),
+  'ambassador texts': async () => influencerExplainer(await askDato(cms.BrandAmbassadorDocument, {})),
+  'product messages': async () => pdpContent(await askDato(cms.PdpContentDocument, {})),
+  storefront: async () =>
+    storefront(await askDato(cms.StorefrontDocument, { storefrontId: 'store-acme', bannerWidth: width })),
+  'seller’s settings': async () =>
+    vendorSettings((await askDato(cms.VendorDocument, { vendorId: 'Acme' })).vendor!),
+}
+
 beforeAll(async () => {
   const socialLinks = [{ channel: 'tiktok', link: '@theo' }]
   const saved = [10101, 10102]
@@ -68,10 +118,14 @@ beforeAll(async () => {
     customers: [
       { id: 7003, expirations: [{ points: 5, expirationDate: '2030-01-01' }] },
       { id: 7004, favorites: { saved } },
-      { id: 7008, ambassador: { socialLinks } },
+      { id: 7008, ambassador: { socialLinks }, addresses: [{ id: 9001 }, { id: 9002 }] },
+    ],
+    orders: [
+      { customer: 7008, lines: [{ variant: 10101, tracking: '' }, { variant: 10201 }] },
+      { customer: 7008 },
     ],
   })
-  session = (await shopifyDataSource.login(theo.email, 'Passw0rd1')).token
+  session = await shopifyDataSource.login(theo.email, 'Passw0rd1')
   await obtainAccessToken(theo)
 })
 
@@ -120,7 +174,7 @@ function contentOf(value: unknown, place = ''): string[] {
 const kDamages = [null, undefined, 'text', '', 7, 0, true, [], {}]
 const kindOf = (value: unknown) => (Array.isArray(value) ? 'list' : value === null ? 'null' : typeof value)
 
-test.each(Object.entries(readers))('a damaged field costs no more than its entry: %s', async (_, read) => {
+async function findFaults(read: () => Promise<unknown>, damages: unknown[], isTyped: boolean) {
   const send = fetch
   const answering = jest.spyOn(globalThis, 'fetch')
   let sound: unknown
@@ -138,19 +192,28 @@ test.each(Object.entries(readers))('a damaged field costs no more than its entry
   for (const place of placesIn(sound)) {
     const entry = place.slice(0, place.findLastIndex((name) => typeof name === 'number') + 1)
     const least = entry.length > 0 ? (await readAgain(damage(sound, entry))).length : undefined
-    for (const value of kDamages.filter((other) => kindOf(other) !== kindOf(at(sound, place)))) {
+    for (const value of damages.filter((other) => kindOf(other) !== kindOf(at(sound, place)))) {
       const what = `${place.join('.')} = ${JSON.stringify(value)}`
       try {
         const content = await readAgain(damage(sound, place, value))
-        faults.push(...content.filter((kind) => !whole.includes(kind)).map((kind) => `${what}: ${kind}`))
+        if (!isTyped)
+          faults.push(...content.filter((kind) => !whole.includes(kind)).map((kind) => `${what}: ${kind}`))
         if (least && content.length < least) faults.push(`${what}: ${least - content.length} lost`)
       } catch (error) {
         // What does not belong to an entry may be all that was asked for.
-        if (least || !/Missing or of another type|Unable to find/.test(`${error}`))
+        if (least || (!isTyped && !/Missing or of another type|Unable to find/.test(`${error}`)))
           faults.push(`${what}: ${error}`)
       }
     }
   }
   answering.mockRestore()
-  expect(faults).toEqual([])
+  return faults
+}
+
+test.each(Object.entries(readers))('a damaged field costs no more than its entry: %s', async (_, read) => {
+  expect(await findFaults(read, kDamages, false)).toEqual([])
+})
+
+test.each(Object.entries(graphReaders))('a broken entry costs no more than itself: %s', async (_, read) => {
+  expect(await findFaults(read, [null, undefined], true)).toEqual([])
 })

@@ -14,9 +14,12 @@ export type KvoErrorOptions = {
   type?: ErrorType
 }
 
+/** Services quote what they were sent, and messages go into crash reports. */
+const withoutEmails = (text: string) => text.replace(/[\w.+-]+@[\w.-]+/g, '…')
+
 const describe = (name: string, { message, cause }: KvoErrorOptions) => {
-  if (message !== undefined) return `[${name}]: ${message}`
-  return cause ? `[${name}]: ${KvoError.ensureError(cause).message}` : `[${name}]`
+  const text = message ?? (cause ? KvoError.ensureError(cause).message : undefined)
+  return text === undefined ? `[${name}]` : `[${name}]: ${withoutEmails(text)}`
 }
 
 /** The error of this app: says what failed and carries data for the report. */

@@ -8,7 +8,7 @@ test('tags say what kind of product it is; unknown ones are ignored', () => {
     'sku:A-1',
     'returnable',
     'handling:1-2d',
-    'noship:CA,NY',
+    'noship:CA, NY,',
     'limit:3',
     'condition:Preowned - Good',
     'promo_public_20% off',
@@ -29,6 +29,11 @@ test('tags say what kind of product it is; unknown ones are ignored', () => {
       { message: 'Extra 10% off', isPrivate: true },
     ],
   })
+})
+
+test('a tag that was left without its value says nothing', () => {
+  const unfinished = ['handling:', 'noship: ', 'condition:', 'limit:']
+  expect(productTags(unfinished)).toEqual(productTags([]))
 })
 
 test('without tags nothing is known', () => {

@@ -1,4 +1,5 @@
 import type { BrandInfo, ProductShippingInfo, ProductTagFlags, PromotionEntry } from '@/types'
+import { readTexts } from './answers'
 
 const kNoLimit = Number.MAX_SAFE_INTEGER
 
@@ -28,9 +29,10 @@ export function productTags(tags?: readonly string[] | null) {
   let condition: string | undefined
   let promotions: PromotionEntry[] | undefined
 
-  for (const tag of tags ?? []) {
+  for (const tag of readTexts(tags)) {
     const colon = tag.indexOf(':')
     const value = tag.slice(colon + 1).trim()
+    if (!value) continue
     switch (colon < 0 ? tag : tag.slice(0, colon)) {
       case 'brand':
         brandInfo.brand = value
@@ -51,7 +53,7 @@ export function productTags(tags?: readonly string[] | null) {
         shipping.handlingTime = value
         break
       case 'noship':
-        shipping.restrictedStates = value.split(',').map((state) => state.trim())
+        shipping.restrictedStates = value.split(/\s*,\s*/).filter(Boolean)
         break
       case 'limit':
         if (/^\d+$/.test(value)) limitPerOrder = Number(value)

@@ -20,9 +20,10 @@ export type FadingTopBarProps<Scroll> = {
 }
 
 type Props = Omit<FadingTopBarProps<never>, 'scrollY' | 'alwaysVisible'> & {
-  /** An animated view, and the style that brings it in with the bar. */
+  /** An animated view, and the styles that bring it in with the bar and take it away. */
   FadingView: ComponentType<any>
   $fade: object
+  $fadeOut: object
   arrowColor: string
 }
 
@@ -33,6 +34,7 @@ export const BarContent = ({
   SecondaryComponent,
   FadingView,
   $fade,
+  $fadeOut,
   arrowColor,
 }: Props) => (
   <>
@@ -50,7 +52,10 @@ export const BarContent = ({
           </FadingView>
         </>
       ) : (
-        <Image source={iconRegistry.arrowBack} style={{ tintColor: arrowColor }} />
+        <>
+          <FadingView style={[$barContent.iconGround, { left: -kGroundEdge }, $fadeOut]} />
+          <Image source={iconRegistry.arrowBack} style={{ tintColor: arrowColor }} />
+        </>
       )}
     </Touchable>
     {title ? (
@@ -68,11 +73,27 @@ export const BarContent = ({
       <View style={FadingTopBarStyles.placeholder} />
     )}
     {SecondaryComponent ? (
-      renderComponentProp(SecondaryComponent)
+      <View>
+        <FadingView style={[$barContent.iconGround, { right: -kGroundEdge }, $fadeOut]} />
+        {renderComponentProp(SecondaryComponent)}
+      </View>
     ) : (
       <View style={FadingTopBarStyles.placeholder} />
     )}
   </>
 )
 
-const $barContent = StyleSheet.create({ title: { flexShrink: 1 } })
+const kGroundEdge = 8
+
+const $barContent = StyleSheet.create({
+  title: { flexShrink: 1 },
+  // As the ground of the pictures: seen only where something dark would hide the icon.
+  iconGround: {
+    position: 'absolute',
+    bottom: -kGroundEdge,
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    backgroundColor: '#F2F2F2B3',
+  },
+})

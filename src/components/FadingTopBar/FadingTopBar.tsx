@@ -22,6 +22,7 @@ export function FadingTopBar({ scrollY = shown, alwaysVisible, ...rest }: Fading
         {...rest}
         FadingView={Animated.View}
         $fade={{ opacity: fade(0, 1) }}
+        $fadeOut={{ opacity: fade(1, 0) }}
         arrowColor={colors.iconActive}
       />
     </Animated.View>

@@ -30,9 +30,18 @@ export function FadingTopBarReanimated({
   const $fade = useAnimatedStyle(() => ({
     opacity: interpolate(source ? source.value : kFadeDistance, kRange, [0, 1], Extrapolation.CLAMP),
   }))
+  const $fadeOut = useAnimatedStyle(() => ({
+    opacity: interpolate(source ? source.value : kFadeDistance, kRange, [1, 0], Extrapolation.CLAMP),
+  }))
   return (
     <Animated.View style={[FadingTopBarStyles.topBar, { height: kTopBarBaseHeight + top }, $background]}>
-      <BarContent {...rest} FadingView={Animated.View} $fade={$fade} arrowColor={colors.textPrimary} />
+      <BarContent
+        {...rest}
+        FadingView={Animated.View}
+        $fade={$fade}
+        $fadeOut={$fadeOut}
+        arrowColor={colors.textPrimary}
+      />
     </Animated.View>
   )
 }

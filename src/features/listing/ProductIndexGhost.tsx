@@ -36,7 +36,6 @@ const $productIndexGhost = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     columnGap: spacing.extraSmall,
-    marginTop: spacing.medium,
     marginHorizontal: spacing.medium,
   },
   card: { height: kCardHeight, gap: spacing.extraSmall },

@@ -28,13 +28,12 @@ export const $pipHeader = StyleSheet.create({
     borderBottomWidth: 1,
     borderBottomColor: colors.separatorPrimary,
   },
-  // With the space above the skeleton of the products as high as the sort bar: nothing moves when they come.
+  // As high as the sort bar: nothing moves when it comes.
   sortGhost: {
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingHorizontal: spacing.medium,
-    paddingTop: kSortGhostSpace,
-    paddingBottom: kSortGhostSpace - spacing.medium,
+    paddingVertical: kSortGhostSpace,
   },
   closestMatch: { paddingTop: spacing.medium, paddingHorizontal: spacing.medium },
 })

@@ -23,11 +23,19 @@ export const createEditablePreferences = (
         titles: titles.some(Boolean) ? titles : [],
       },
       preferences: Object.fromEntries(
-        questions.map(({ stylePreference }) => [stylePreference, options[stylePreference]]),
+        questions.map((question) => [question.stylePreference, offeredSelections(question, options)]),
       ),
       hasQuestions: questionsOnPath(step, path ?? kFallbackPath).length > 0,
     }
   })
+
+/** A stored answer that the quiz no longer offers would take the place of another one, and could not be taken back. */
+function offeredSelections(question: QuizQuestionContent, stored: StylePreferences['options']) {
+  const selections = Object.entries(stored[question.stylePreference] ?? {}).filter(([optionId]) =>
+    question.options.some(({ value }) => value === optionId),
+  )
+  return selections.length ? Object.fromEntries(selections) : undefined
+}
 
 const answerText = ({ options }: QuizQuestionContent, selections?: QuestionSelections) =>
   options

@@ -92,3 +92,11 @@ test.each([
   const stored = stylePreferences([entry('untitled', { b: true, a: true }), entry('titled', titled)])
   expect(createEditablePreferences(quiz, stored)[2]?.preferenceValues).toEqual(expected)
 })
+
+test('answers that the quiz no longer offers are not there to be edited', () => {
+  const stored = stylePreferences([
+    entry('untitled', { gone: true, a: true }),
+    entry('titled', { gone: true }),
+  ])
+  expect(createEditablePreferences(quiz, stored)[2]?.preferences).toEqual({ untitled: { a: true } })
+})

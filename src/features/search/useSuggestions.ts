@@ -49,8 +49,8 @@ export function useSuggestions(input: string, { onlyLuxe, brandScreenSearch }: O
     brands,
     /** The shop knows nothing that fits the text as it stands now. */
     hasNone: isEmpty && answer !== undefined && answer.query === input,
-    /** There is nothing to show because the shop did not answer. */
-    hasFailed: isEmpty && failedTerm !== undefined && failedTerm === input,
+    /** The shop did not answer: what is shown, if anything, belongs to an earlier text. */
+    hasFailed: failedTerm !== undefined && failedTerm === input,
     retry: () => ask(input),
   }
 }

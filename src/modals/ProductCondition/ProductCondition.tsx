@@ -15,7 +15,7 @@ declare module '@/navigation/params' {
 const ProductCondition = ({ resolve }: ModalProps) => (
   <>
     <TopBar titleTx="conditionGuide.title" withSeparator onPressLeftIcon={() => resolve()} />
-    <ScrollView contentContainerStyle={$conditionGuide.list}>
+    <ScrollView tabIndex={0} contentContainerStyle={$conditionGuide.list}>
       {grades.map((grade) => (
         <View key={grade} style={$conditionGuide.grade}>
           <Text type="bodyMedium" center tx={`conditionGuide.${grade}.title`} />

@@ -1,2 +1,2 @@
 export { hardwareBack } from './hardwareBack'
-export { openLayers, useCloseOnBack } from './useCloseOnBack'
+export { closeLayers, openLayers, useCloseOnBack } from './useCloseOnBack'

@@ -19,3 +19,14 @@ export function useCloseOnBack(isOpen: boolean, onClose?: () => void) {
     }
   }, [isOpen])
 }
+
+const kPause = 50
+const kPatience = 2000
+
+/** Ends when all have gone. One that has to be answered may stay. */
+export async function closeLayers() {
+  for (const close of openLayers) close()
+  for (let waited = 0; openLayers.size > 0 && waited < kPatience; waited += kPause) {
+    await new Promise((resolve) => setTimeout(resolve, kPause))
+  }
+}

@@ -11,7 +11,9 @@ export const KlarnaOsmView: OsmView = ({ purchaseAmount, onHeightChange, style }
   useLayoutEffect(() => tellHeight(), [])
 
   // Not by `toLocaleString`, whose first call holds up the product page on a slow phone.
-  const installment = (Math.ceil(purchaseAmount / kInstallments) / 100).toFixed(2)
+  const installment = (Math.ceil(purchaseAmount / kInstallments) / 100)
+    .toFixed(2)
+    .replace(/\B(?=(\d{3})+\.)/g, ',')
   return (
     <View style={style}>
       <Text style={[typography.caption, { color: colors.textSecondary }]}>

@@ -1,7 +1,9 @@
+import { useLayoutEffect } from 'react'
 import { Modal, Pressable, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { colors } from '@/theme/colors'
 import { controls } from '../controls'
+import { openLayers } from '../hardwareBack'
 import type { SheetLayerProps } from './types'
 
 /** A dimmed layer over the whole app, which holds the focus while it is shown. */
@@ -24,6 +26,7 @@ export function SheetLayer({
     >
       {/* Gestures do not reach into a layer of its own from the root of the app. */}
       <GestureHandlerRootView style={$sheetLayer.fill}>
+        <Presence />
         {children}
         {/* After the sheet, which is to get the focus first. */}
         <Pressable
@@ -35,6 +38,18 @@ export function SheetLayer({
       </GestureHandlerRootView>
     </Modal>
   )
+}
+
+/** Closed by its owner, a layer takes some time to go. Until then it counts as open. */
+function Presence() {
+  useLayoutEffect(() => {
+    const layer = () => undefined
+    openLayers.add(layer)
+    return () => {
+      openLayers.delete(layer)
+    }
+  }, [])
+  return null
 }
 
 const $sheetLayer = StyleSheet.create({

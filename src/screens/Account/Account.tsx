@@ -10,17 +10,20 @@ import {
   useSafeAreaPadding,
   WriteFailure,
 } from '@/components'
-import { makeScreen } from '@/navigation'
+import { makeScreen, useDidAppearEvent } from '@/navigation'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
 import { fetchLoyaltyUserData, selectLoyaltyProfile, selectLoyaltyProfileLoading } from '@/store/loyalty'
 import {
   selectAccount,
+  selectCustomerId,
   selectIsAccountLoading,
   selectIsCustomerUnknown,
   selectIsLoggedIn,
+  selectOrders,
 } from '@/store/selectors'
 import { useReloadSession } from '@/store/session/recovery'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppDispatch, useAppSelector, useAppStore } from '@/store/store'
+import { reportError } from '@/utils'
 import { AccountDetails } from './AccountDetails'
 import { AccountFooter } from './AccountFooter'
 import { AccountIncentives } from './AccountIncentives'
@@ -40,6 +43,7 @@ function AccountScreen() {
     <ScreenWrapper emulateSafeHeader refreshControl={refreshControl}>
       <View style={$top}>
         <ScreenVisibleProvider>
+          {!!account?.customerId && <OrderLoader key={account.customerId} />}
           <AccountBody />
         </ScreenVisibleProvider>
       </View>
@@ -47,11 +51,21 @@ function AccountScreen() {
   )
 }
 
+/** Stands beside the page, which waits for what it loads. */
+function OrderLoader() {
+  const store = useAppStore()
+  // The store knows of a running fetch only for as long as its customer is here.
+  useDidAppearEvent(
+    () => selectOrders(store.getState()).loading || fetchOrders(store.dispatch).catch(reportError),
+  )
+  return null
+}
+
 function AccountBody() {
   const isLoading = useAppSelector(selectIsAccountLoading)
   const { signOut, deleteUser, isDeleting, hasFailed } = useLeaveAccount()
-  const isNoticeDue = useIsNoticeDue()
-  if (isLoading || isDeleting || isNoticeDue) return <ScreenLoader />
+  const isTopDue = useIsTopDue()
+  if (isLoading || isDeleting || isTopDue) return <ScreenLoader />
   return (
     <>
       {hasFailed && <WriteFailure style={$account.failure} />}
@@ -63,18 +77,20 @@ function AccountBody() {
   )
 }
 
-/** How long the page waits for the notice above its orders (ms), which would push down all below it */
+/** How long the page waits for its notice and the orders (ms), whose coming would move all below them */
 const kPatience = 600
 
-function useIsNoticeDue() {
+function useIsTopDue() {
   const isLoading = useAppSelector(selectLoyaltyProfileLoading)
   const isKnown = useAppSelector(selectLoyaltyProfile) !== undefined
+  const { value: orders, error } = useAppSelector(selectOrders)
+  const areOrdersDue = useAppSelector(selectCustomerId) !== undefined && !orders && !error
   const [isLate, setIsLate] = useState(false)
   useEffect(() => {
     const timer = setTimeout(() => setIsLate(true), kPatience)
     return () => clearTimeout(timer)
   }, [])
-  return isLoading && !isKnown && !isLate
+  return !isLate && ((isLoading && !isKnown) || areOrdersDue)
 }
 
 function Shopper() {

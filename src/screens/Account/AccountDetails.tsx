@@ -2,10 +2,9 @@ import { View } from 'react-native'
 import { Text } from '@/components'
 import { RewardStatusCTA } from '@/features/rewards'
 import { translate } from '@/i18n'
-import { ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
+import { ScreenName, useAppNavigation } from '@/navigation'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
-import { selectOrders } from '@/store/selectors'
-import { useAppStore } from '@/store/store'
+import { useAppDispatch } from '@/store/store'
 import { reportError } from '@/utils'
 import { AccountNotifications } from './AccountNotifications'
 import { AccountSettingsMenu } from './AccountSettingsMenu'
@@ -14,11 +13,8 @@ import { PasswordNotice } from './PasswordNotice'
 import { $accountDetails } from './styles'
 
 export function AccountDetails({ firstName }: { firstName?: string }) {
-  const store = useAppStore()
+  const dispatch = useAppDispatch()
   const { open } = useAppNavigation()
-  const loadOrders = () => fetchOrders(store.dispatch).catch(reportError)
-  // The store knows of a running fetch only for as long as its customer is here.
-  useDidAppearEvent(() => selectOrders(store.getState()).loading || loadOrders())
 
   return (
     <View>
@@ -33,7 +29,7 @@ export function AccountDetails({ firstName }: { firstName?: string }) {
         <RewardStatusCTA onPress={() => open(ScreenName.Rewards)} />
       </View>
       <AccountNotifications />
-      <OrderCarousel onRetry={loadOrders} />
+      <OrderCarousel onRetry={() => fetchOrders(dispatch).catch(reportError)} />
       <AccountSettingsMenu />
     </View>
   )

@@ -9,7 +9,7 @@ function AddressBookScreen() {
   const customerId = useAppSelector(selectCustomerId)
   return (
     <ScreenWrapper disableScroll>
-      {customerId ? <SavedAddresses key={customerId} /> : <AddressBookGhost />}
+      {customerId ? <SavedAddresses key={customerId} customerId={customerId} /> : <AddressBookGhost />}
     </ScreenWrapper>
   )
 }

@@ -11,7 +11,7 @@ import { AddressBookGhost } from './AddressBookGhost'
 import { AddressRow } from './AddressRow'
 import { $addressBook } from './styles'
 
-export function SavedAddresses() {
+export function SavedAddresses({ customerId }: { customerId: string }) {
   const { open, showModal } = useAppNavigation()
   const { addresses, error, refresh } = useAccountAddresses()
   const [hasDeleteFailed, setHasDeleteFailed] = useState(false)
@@ -28,7 +28,7 @@ export function SavedAddresses() {
   }
   const edit = (address: AddressRecord) => {
     const addressId = address.resourceId
-    if (addressId) open(ScreenName.AddressForm, { addressId, address, onDeleteError })
+    if (addressId) open(ScreenName.AddressForm, { addressId, address, ownerId: customerId, onDeleteError })
   }
 
   if (error && !addresses?.length) return <LoadFailure onRetry={reload} />

@@ -1,4 +1,3 @@
-import { useState } from 'react'
 import { ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import { AddressesContext, DeliveryAddressComponent, useAccountAddresses } from '@/features/addresses'
@@ -8,7 +7,13 @@ import { useAppSelector } from '@/store/store'
 import { type AddressRecord, KvoError } from '@/types'
 import { reportError, useIsMounted } from '@/utils'
 
-type RouteData = { addressId: string; address: AddressRecord; onDeleteError: (error: unknown) => void }
+type RouteData = {
+  addressId: string
+  address: AddressRecord
+  /** The customer whose address it is */
+  ownerId: string
+  onDeleteError: (error: unknown) => void
+}
 
 declare module '@/navigation/params' {
   interface Screens {
@@ -17,14 +22,15 @@ declare module '@/navigation/params' {
 }
 
 function AddressEditScreen() {
-  const { address, onDeleteError = reportError } = useRouteData<RouteData>()
+  const { address, ownerId, onDeleteError = reportError } = useRouteData<RouteData>()
   const { pop } = useAppNavigation()
   const addressBook = useAccountAddresses()
   const customerId = useAppSelector(selectCustomerId)
-  const [ownerId] = useState(customerId)
   const isOpen = useIsMounted()
   // A link brings no address, and the route still holds it when somebody else has signed in.
-  if (!address || customerId !== ownerId) return <NotFoundComponent />
+  if (!address || (customerId && customerId !== ownerId)) return <NotFoundComponent />
+  // The session has ended, and its customer may be about to sign in again.
+  if (!customerId) return null
 
   const remove = async () => {
     await addressBook.delete(address.id).then((isRemoved) => {

@@ -48,12 +48,20 @@ function CheckoutScreen() {
   useReturnToTab(params.fromTab)
   useCloseWithCustomer()
 
+  if (!source) {
+    return (
+      <ScreenWrapper disableScroll>
+        <NotFoundComponent />
+      </ScreenWrapper>
+    )
+  }
+
   const explainRestriction = (brands: string[]) => {
     const reasons = brands.map((brand) => translate('cart.stateRestricted', { brand }))
     if (reasons.length > 0) showAlert(translate('screenTitles.checkout'), reasons.join('\n\n'))
   }
   const onShouldStart = (url: string) => {
-    const request = readRequest(url, source!.uri)
+    const request = readRequest(url, source.uri)
     if (request?.screen) open(request.screen)
     if (request?.restrictedBrands) {
       if (cart) setCartItemRestrictions(dispatch, request.restrictedBrands)
@@ -61,14 +69,6 @@ function CheckoutScreen() {
       pop()
     }
     return !request
-  }
-
-  if (!source) {
-    return (
-      <ScreenWrapper disableScroll>
-        <NotFoundComponent />
-      </ScreenWrapper>
-    )
   }
   return (
     <ScreenWrapper disableScroll>

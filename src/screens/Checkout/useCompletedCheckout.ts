@@ -50,28 +50,30 @@ export function useCompletedCheckout(cart?: CartRecord) {
   const [, setCompleted] = useStoreFlag(StoreFlag.COMPLETED_CHECKOUT)
   const trackOrder = useOrderTracking()
   const removeScreen = useRemoveScreen()
+  const { isFocused } = useNavigation()
   // Read from the store itself: two messages can come before the screen is drawn again.
   const isCompleted = () => selectStoreFlag(StoreFlag.COMPLETED_CHECKOUT)(store.getState())
 
-  useDidAppearEvent(() => {
-    if (cart) expectOrder()
-  })
-  useDidDisappearEvent(() => {
-    if (!isCompleted()) {
-      if (!cart) return
-      // It may have been changed meanwhile in another tab of the browser.
-      expectOrder()
-      // An order that the app has not heard of has ended the cart all the same, or will in a moment.
-      const look = () => refreshCart(dispatch).catch(reportError)
-      look()
-      setTimeout(look, kOrderTime)
-      return
-    }
+  const finish = () => {
     setCompleted(false)
     removeScreen()
     if (!customerId) return
     fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
     fetchOrders(dispatch).catch(reportError)
+  }
+
+  useDidAppearEvent(() => {
+    if (cart) expectOrder()
+  })
+  useDidDisappearEvent(() => {
+    if (isCompleted()) return finish()
+    if (!cart) return
+    // It may have been changed meanwhile in another tab of the browser.
+    expectOrder()
+    // An order that the app has not heard of has ended the cart all the same, or will in a moment.
+    const look = () => refreshCart(dispatch).catch(reportError)
+    look()
+    setTimeout(look, kOrderTime)
   })
 
   return ({ data, url }: WebPageMessage) => {
@@ -79,6 +81,8 @@ export function useCompletedCheckout(cart?: CartRecord) {
     setCompleted(true)
     trackOrder(data, cart).catch(reportError)
     // At once: what the shopper puts into the cart from now on belongs to the next one.
-    if (cart) resetCart(dispatch).catch(reportError)
+    if (cart) resetCart(dispatch, cart.id).catch(reportError)
+    // Whoever went to another tab meanwhile would come back to a checkout that has ended.
+    if (!isFocused()) finish()
   }
 }

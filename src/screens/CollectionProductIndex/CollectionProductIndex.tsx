@@ -27,9 +27,12 @@ const kWithoutLuxeToggle = ['luxe-all', 'curated-for-you']
 
 /** The products of one collection, under a picker that leads to the others without leaving the screen. */
 function CollectionProductIndexScreen() {
-  const route = readRouteParams(useRouteData<ProductIndexRouteParams>())
+  const opening = useRouteData<ProductIndexRouteParams>()
+  const route = readRouteParams(opening)
   const openProduct = useProductNavigator()
-  const [categoryId, setCategoryId] = useState(route.categoryId)
+  // A link may open this very page again, with parameters of its own: then its collection is shown, not the picked one.
+  const [picked, setPicked] = useState<{ categoryId: string; opening: object }>()
+  const categoryId = picked?.opening === opening ? picked.categoryId : route.categoryId
   const [scrolledToTop, setScrolledToTop] = useState(true)
   // What a link has narrowed down holds for its own collection alone.
   const config = resolveCollectionConfig(categoryId === route.categoryId ? route : { categoryId })
@@ -53,7 +56,7 @@ function CollectionProductIndexScreen() {
   }
   const pick = ({ collectionId }: CollectionCardItem) => {
     followOffset(0)
-    setCategoryId(collectionId)
+    setPicked({ categoryId: collectionId, opening })
   }
 
   if (!config) return <NotFoundComponent />

@@ -2,7 +2,7 @@ import type { Store } from 'redux'
 import { shopifyDataSource } from '@/services/shopify'
 import { addToBag } from '@/store/cart/addToBag'
 import { updateCartItemQty } from '@/store/cart/cartActionFunctions'
-import { hasRoomFor } from '@/store/productOptions'
+import { countInCart, mayAddToCart } from '@/store/productOptions'
 import type { RootState } from '@/store/rootReducer'
 import { selectCart, selectCustomerId } from '@/store/selectors'
 import { resolveResourceId } from '@/utils/ids'
@@ -25,7 +25,9 @@ export async function updateItem({ dispatch, getState }: Store<RootState>, id: P
   const cart = selectCart(state)
   const variantId = variantOf(id)
   const line = variantId && cart?.items.find(({ variant }) => variant?.id === variantId)
-  if (!line || !hasRoomFor(quantity - line.quantity, cart)) return false
+  if (!line) return false
+  const more = quantity - line.quantity
+  if (more > 0 && !mayAddToCart(line, more, countInCart(cart, line), cart)) return false
   await updateCartItemQty(dispatch, line.itemId, quantity, selectCustomerId(state))
   return true
 }

@@ -14,4 +14,4 @@ function ManagePasswordScreen() {
   )
 }
 
-export const ManagePassword = makeScreen(ManagePasswordScreen)
+export const ManagePassword = makeScreen(ManagePasswordScreen, undefined, true)

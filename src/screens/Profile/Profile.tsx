@@ -30,4 +30,4 @@ function ProfileComponent() {
   return <ProfileForm accountInfo={account} hasError={hasFailed} updateAccount={updateAccount} />
 }
 
-export const Profile = makeScreen(ProfileScreen)
+export const Profile = makeScreen(ProfileScreen, undefined, true)

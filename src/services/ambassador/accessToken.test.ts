@@ -48,3 +48,9 @@ test('a token that the service no longer takes is renewed once', async () => {
   await expect(influencerDataSource.fetchBalances(iris)).rejects.toThrow('401')
   expect(await statuses()).toEqual([401, 200, 401, 401])
 })
+
+test('a session that has ended is noticed here, too', async () => {
+  await sandbox.reset()
+  await expect(influencerDataSource.fetchBalances(iris)).rejects.toThrow()
+  expect(await shopifyDataSource.persistentStorage.getToken()).toBeUndefined()
+})

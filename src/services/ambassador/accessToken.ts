@@ -3,6 +3,7 @@ import { reportError } from '@/utils/errors'
 import type { ShopifyJwt } from '@/utils/persistentStorage'
 import { partnerDataSource } from '../partner'
 import { shopifyDataSource } from '../shopify'
+import { responseOf } from './failures'
 import { InfluencerApiError } from './InfluencerApiError'
 
 /** The signed-in customer, for whom every operation is made */
@@ -21,7 +22,9 @@ export async function obtainAccessToken({ customerId, email }: Member, refused?:
   if (!customerToken) throw new Error('Nobody is signed in')
   const issued = await partnerDataSource
     .generateShopifyJwt(customerId, email, customerToken)
-    .catch((cause) => {
+    .catch(async (cause) => {
+      // The customer's session may have ended, which only the commerce service tells.
+      if (responseOf(cause)?.status === 401) await shopifyDataSource.fetchAccount().catch(reportError)
       // Its status is that of another service, and says nothing of what was asked of this one.
       throw new InfluencerApiError('accessToken', { cause })
     })

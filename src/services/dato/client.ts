@@ -1,11 +1,12 @@
 import { QueryClient } from '@tanstack/react-query'
 import { Config } from '@/config'
+import { withoutNulls } from '@/utils/answers'
 import { HttpTimeoutError } from '@/utils/http'
-import { createGraphQLClient } from '../graphql'
+import { createGraphQLClient, type GraphQLClient } from '../graphql'
 
 const { uri, apiKey, environment } = Config.datoCMS
 
-export const askDato = createGraphQLClient({
+const ask = createGraphQLClient({
   url: uri,
   headers: {
     Authorization: apiKey,
@@ -16,6 +17,9 @@ export const askDato = createGraphQLClient({
     ...(environment && { 'X-Environment': environment }),
   },
 })
+
+/** An empty place in a list would cost the whole record. */
+export const askDato: GraphQLClient = async (...request) => withoutNulls(await ask(...request))
 
 const kRetries = 2
 const kFirstPause = 500

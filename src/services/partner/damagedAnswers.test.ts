@@ -41,7 +41,11 @@ test('filters and menu keep what can be read', async () => {
 test('an answer that does not tell of products or brands is no empty one', async () => {
   await answerWith({ '@odata.count': 5, value: null })
   await expect(partnerDataSource.fetchProductIndex({})).rejects.toThrow('products')
+  await answerWith({ value: null })
+  await expect(partnerDataSource.fetchDiscoverFeed(undefined)).rejects.toThrow('products')
   await answerWith({ value: [good], facets: [{ handle: 'Size', values: [] }] })
+  await expect(partnerDataSource.fetchBrands()).rejects.toThrow('brands')
+  await answerWith({ value: [good], facets: [{ handle: 'Brand', values: null }] })
   await expect(partnerDataSource.fetchBrands()).rejects.toThrow('brands')
 })
 

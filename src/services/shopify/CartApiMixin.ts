@@ -158,6 +158,13 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
     }
 
+    /** Takes the lines out of a cart that is no longer the stored one. */
+    async clearCart({ id, items }: CartRecord): Promise<void> {
+      if (!id || items.length === 0) return
+      const ids = items.map(({ itemId }) => itemId)
+      await this.sdk.cartLinesRemove({ cartId: id, ids, ...this.cartVariables() })
+    }
+
     /** A cart for these lines alone, to be paid at once. */
     async createInstantCart(
       items: readonly CartLineRequest[],

@@ -1,4 +1,5 @@
 import type { ImageArgs, OrderRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { reportError } from '@/utils/errors'
 import { getOrderResId, resolveResourceId } from '@/utils/ids'
 import type { Base, Constructor } from './Base'
@@ -55,7 +56,7 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
           variables.customerAccessToken,
         )
         const edges = customer?.orders.edges ?? []
-        orders.push(...edges.map(({ node }) => node))
+        orders.push(...readList(edges, ({ node }) => node))
         after = edges.at(-1)?.cursor
         if (!customer?.orders.pageInfo.hasNextPage || !after || seen.has(after)) {
           return [`${customer?.firstName ?? ''} ${customer?.lastName ?? ''}`, orders]

@@ -52,11 +52,11 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       const stored = await this.persistentStorage.getToken()
       if (!stored) return true
       const { token } = stored
-      const { customerAccessTokenDelete } = await this.sdk.customerAccessTokenDelete({
-        customerAccessToken: token,
-      })
-      const isDeleted = customerAccessTokenDelete?.userErrors.length === 0
-      // A token that the service no longer knows is refused too, but there is nothing left to end.
+      const answer = await this.sdk
+        .customerAccessTokenDelete({ customerAccessToken: token })
+        .catch((error) => void reportError(error))
+      const isDeleted = answer?.customerAccessTokenDelete?.userErrors.length === 0
+      // Refused or without an answer, the token may be gone all the same: then there is nothing left to end.
       if (!isDeleted && (await this.isAccepted(token))) return false
       await this.forgetTokens()
       return true

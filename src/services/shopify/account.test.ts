@@ -1,3 +1,4 @@
+import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { ErrorType } from '@/types'
@@ -121,6 +122,10 @@ test('signing out holds unless the service keeps a token that still works', asyn
   await sandbox.reset() // now the service knows the token no more
   expect(await shopifyDataSource.logout()).toBe(true)
   expect(await persistentStorage.getToken()).toBeUndefined()
+  expect(await shopifyDataSource.logout()).toBe(true)
+
+  await shopifyDataSource.login('ada@shop.test', kPassword)
+  loseNextAnswer('customerAccessTokenDelete')
   expect(await shopifyDataSource.logout()).toBe(true)
 })
 

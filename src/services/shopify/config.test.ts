@@ -1,3 +1,5 @@
+import { KvoError } from '@/types'
+import { GraphQLRequestError } from '../graphql'
 import { getShopifyConfig } from './config'
 import { ShopifyAPIError } from './ShopifyAPIError'
 import { shopifyDataSource } from './shopifyDataSource'
@@ -59,4 +61,13 @@ test.each([
   expect(error.message).toBe('[addToCart]')
   expect(error.data).toBe(data)
   expect(error.extras.shopify).toBe(reported)
+})
+
+test('an e-mail address that the service quotes is not reported', () => {
+  const errors = [{ message: 'Account zoe.b+shop@mail.test, cannot be made' }]
+  const refusal = new GraphQLRequestError({
+    response: { status: 200, errors },
+    request: { query: '', variables: {} },
+  })
+  expect(KvoError.ensureKvoError(refusal).message).toBe('[Unknown Error]: Account …, cannot be made')
 })

@@ -114,8 +114,8 @@ export const updateCartItemQty = (
     customerId,
   )
 
-export async function resetCart(dispatch: Dispatch) {
-  await follow(dispatch, cartActions.get, forgetCart())
+export async function resetCart(dispatch: Dispatch, paidId?: string) {
+  await follow(dispatch, cartActions.get, forgetCart(paidId))
 }
 
 /**

@@ -82,10 +82,16 @@ async function read(): Promise<CartRecord> {
   const isLeft = await shopifyDataSource.isCartLeftBehind()
   if (cart && !isLeft) return cart
 
-  const isOrdered = !cart && (await mayBeOrdered())
+  const wasAtCheckout = await mayBeOrdered()
+  const isOrdered = !cart && wasAtCheckout
   const lines = (!isOrdered && known?.items.flatMap(lineRequest)) || []
   isCertain = false
-  return accept(await shopifyDataSource.restoreCart(lines))
+  const next = accept(await shopifyDataSource.restoreCart(lines))
+  // The customer may still be signed in in another tab of the browser, which must not sell the same lines. One that is
+  // at the checkout keeps them, and its order ends the new cart too.
+  if (cart && wasAtCheckout) await expectOrderOfKnown()
+  else if (cart) shopifyDataSource.clearCart(cart).catch(reportError)
+  return next
 }
 
 /** Asks the service only when there is a doubt. */
@@ -94,7 +100,7 @@ async function certainCart(): Promise<CartRecord> {
     known &&= withoutCustomer(known)
     return read()
   }
-  const isStored = !known?.id || known.id === (await shopifyDataSource.getCartId())
+  const isStored = !known?.id || known.id === (await persistentStorage.getCartId())
   const isRecent = Date.now() - seenAt < kTrustedFor
   const isSure = isCertain && isStored && isRecent
   return known && isSure && !(await mayBeOrdered()) ? known : read()
@@ -149,9 +155,12 @@ export const settleCart = (onNews: OnNews) =>
     return cart
   }, onNews)
 
-/** The cart has served: nothing of it comes back. */
-export const forgetCart = () =>
+/** The cart has served: nothing of it comes back. By the time that is known, another may have taken the paid one's place. */
+export const forgetCart = (paidId?: string) =>
   queue(async () => {
+    const storedId = await persistentStorage.getCartId()
+    const expectedIds = [paidId, await persistentStorage.getCheckoutCartId()]
+    if (paidId && storedId && !expectedIds.includes(storedId)) return certainCart()
     await expectOrderOfKnown()
     return accept(await shopifyDataSource.resetCart())
   })

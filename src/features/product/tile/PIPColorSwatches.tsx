@@ -12,9 +12,9 @@ export function PIPColorSwatches({ product }: { product: ProductRecord }) {
 }
 
 function Dots({ colors }: { colors: string[] }) {
-  const { value: swatches = {} } = useColorSwatchCms()
+  const { value: swatches = {}, loading } = useColorSwatchCms()
   const known = colors.filter((color) => Object.hasOwn(swatches, color))
-  if (!known.length) return null
+  if (!known.length && !loading) return null
   return (
     <View style={$pipColorSwatches.row}>
       {known.map((color) => (
@@ -25,6 +25,12 @@ function Dots({ colors }: { colors: string[] }) {
 }
 
 const $pipColorSwatches = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', gap: spacing.tiny, marginTop: spacing.extraSmall },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: spacing.tiny,
+    minHeight: 10,
+    marginTop: spacing.extraSmall,
+  },
   dot: { width: 10, height: 10, borderRadius: 5 },
 })

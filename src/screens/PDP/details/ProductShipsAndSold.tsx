@@ -14,12 +14,11 @@ type Props = { product: Pick<ProductRecord, 'vendorId' | 'brandInfo' | 'conditio
 /** Names the store that a product comes from, and leads to everything that it sells. */
 export function ProductShipsAndSold({ product }: Props) {
   const { vendorId } = product
-  const { value: vendor, loading } = useVendorCms(vendorId)
+  const { value: vendor } = useVendorCms(vendorId)
   const { push } = useAppNavigation()
   const collection = vendor && getVendorCollection(vendor, product)
-  // Most products have a known seller: what follows is not to move when the name comes.
-  if (loading && !vendor && vendorId) return <Text type="brandSm" aria-hidden text=" " />
-  if (!collection?.name) return null
+  // The name may come after the page, or never. What follows is not to move either way.
+  if (!collection?.name) return vendorId ? <Text type="brandSm" aria-hidden text=" " /> : null
 
   const { collectionId: categoryId, name } = collection
   return (

@@ -51,10 +51,11 @@ type ModalProps = { visible: boolean; onClose: () => void; vendorInfo: ReturnsSh
 function VendorInfoModal({ visible, onClose, vendorInfo: { name, addresses, email } }: ModalProps) {
   const [address] = addresses
   const place = [address?.city, address?.provinceCode].filter(Boolean).join(', ')
+  const contact = [place, email].filter(Boolean).join(' - ')
   return (
     <ModalComponent visible={visible} height={200} canDragToDismiss withRoundCorners onRequestClose={onClose}>
       <View style={$vendorInfo.content}>
-        <Text center text={`Ships from ${name}: ${[place, email].filter(Boolean).join(' - ')}`} />
+        <Text center text={`Ships from ${[name, contact].filter(Boolean).join(': ')}`} />
       </View>
     </ModalComponent>
   )

@@ -54,7 +54,7 @@ export const PersonalizationMixin = <T extends Constructor<Base>>(Parent: T) =>
         const taste = discoverRequestParams(quizOptions, favoriteProductIds, recentlyViewed, favoriteBrandIds)
         const response = await this.request('GET', '/Discover', { params: { ...taste, pagesize, page } })
         assertSuccessfulPartnerResponse(response)
-        return products(response.data.value)
+        return products(required(asList(response.data.value), 'products'))
       })
     }
   }

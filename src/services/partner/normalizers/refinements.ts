@@ -12,7 +12,7 @@ export const readFacets = (facets?: SearchFacetAnswer[]): SearchFacetAnswer[] | 
   readList(facets, ({ handle, label, values }) => ({
     handle: required(asText(handle), 'handle of a facet'),
     label: asText(label),
-    values: readList(values, ({ value, count, from }) => ({
+    values: readList(required(asList(values), 'values of a facet'), ({ value, count, from }) => ({
       value: required(asText(value), 'value of a facet'),
       count: asNumber(count) ?? 0,
       from: asNumber(from),

@@ -1,4 +1,5 @@
 import type { CartItemRecord, CartRecord, CustomerRecord, ImageArgs } from '@/types'
+import { readList } from '@/utils/answers'
 import { reportError } from '@/utils/errors'
 import { makeCurrency } from '@/utils/money'
 import { rememberCheckout } from '../checkoutSites'
@@ -66,7 +67,7 @@ function buyer({
 
 export function cart(cart: CartFragment, args?: ImageArgs): CartRecord {
   const productDetails: CartRecord['productDetails'] = []
-  const items = cart.lines.edges.map(({ node }) => {
+  const items = readList(cart.lines.edges, ({ node }) => {
     try {
       const item = cartItem(node, args)
       productDetails.push(item.product)

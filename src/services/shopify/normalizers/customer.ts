@@ -1,4 +1,5 @@
 import { type AddressRecord, AuthType, type CustomerRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { getAddressResId } from '@/utils/ids'
 import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import type { AddressFragment, CustomerFragment, SavedAddressesFragment } from '../sdk/generated/graphql'
@@ -50,4 +51,7 @@ export function customerAddress(
 }
 
 export const savedAddresses = (customer: SavedAddressesFragment): AddressRecord[] =>
-  customer.addresses.edges.flatMap(({ node }) => customerAddress(node, customer.defaultAddress?.id) ?? [])
+  readList(
+    customer.addresses.edges,
+    ({ node }) => customerAddress(node, customer.defaultAddress?.id) ?? [],
+  ).flat()

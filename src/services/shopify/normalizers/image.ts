@@ -1,5 +1,6 @@
 import { PixelRatio } from 'react-native'
 import type { ImageArgs, ImageRef } from '@/types'
+import { readList } from '@/utils/answers'
 import { scaleToContainer } from '@/utils/imageSize'
 
 type ImageNode = { url: string; altText?: string | null; width?: number | null; height?: number | null }
@@ -20,7 +21,8 @@ type ImageOwner = {
 }
 
 /** The variant's own picture, else all of its product. */
-export const lineImages = (variant?: ImageOwner | null, args?: ImageArgs): ImageRef[] | undefined =>
-  variant?.image?.url
-    ? [imageFromNode(variant.image, args)]
-    : variant?.product?.images.edges.map(({ node }) => imageFromNode(node, args))
+export function lineImages(variant?: ImageOwner | null, args?: ImageArgs): ImageRef[] | undefined {
+  if (variant?.image?.url) return [imageFromNode(variant.image, args)]
+  const ofProduct = variant?.product?.images.edges
+  return ofProduct && readList(ofProduct, ({ node }) => imageFromNode(node, args))
+}

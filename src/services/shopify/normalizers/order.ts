@@ -1,6 +1,7 @@
 import Big from 'big.js'
 import { translate } from '@/i18n/translate'
 import type { AddressRecord, ImageArgs, Money, OrderItemRecord, OrderRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { reportError } from '@/utils/errors'
 import { getOrderResId } from '@/utils/ids'
 import { getCurrencyValue, makeCurrency, makeCurrencyFromAmount } from '@/utils/money'
@@ -94,14 +95,13 @@ export function readMetafields(metafields: readonly (MetafieldFragment | null)[]
 
 /** Where each variant's parcel can be followed. */
 export function mapFulfillmentURLs(fulfillments?: readonly FulfillmentFragment[] | null) {
-  const addresses: Record<string, string> = {}
-  for (const { trackingInfo, fulfillmentLineItems } of fulfillments ?? []) {
-    for (const { node } of fulfillmentLineItems.edges) {
+  const addresses = readList(fulfillments, ({ trackingInfo, fulfillmentLineItems }) =>
+    readList(fulfillmentLineItems.edges, ({ node }) => {
       const variantId = node.lineItem.variant?.id
-      if (variantId) addresses[variantId] = trackingInfo[0]?.url ?? ''
-    }
-  }
-  return addresses
+      return variantId ? [[variantId, trackingInfo[0]?.url ?? '']] : []
+    }).flat(),
+  )
+  return Object.fromEntries(addresses.flat()) as Record<string, string>
 }
 
 export function getOrderStatus({ canceledAt, fulfillmentStatus }: OrderFragment) {
@@ -125,7 +125,7 @@ export function order(order: OrderFragment, customerName = '', args?: ImageArgs)
     billingAddress: billingAddress(order.shippingAddress),
     creationDate: new Date(order.processedAt),
     currency: order.currencyCode,
-    productItems: order.lineItems.edges.map(({ node }) => orderItem(node, args)),
+    productItems: readList(order.lineItems.edges, ({ node }) => orderItem(node, args)),
     orderDiscountCode: code?.code,
     orderDiscount,
     orderSubtotal: {

@@ -1,4 +1,5 @@
 import type { ImageArgs, ProductRecord } from '@/types'
+import { asList, readList, required } from '@/utils/answers'
 import { getProductResId } from '@/utils/ids'
 import { productTags } from '@/utils/productTags'
 import { fixCharEncodings, getProductTitle } from '@/utils/text'
@@ -19,7 +20,11 @@ type WithVariants<V> = { variants?: { edges: { node: V }[] } }
 export function getVariantFragments<V extends BasicVariantFragment | VariantFragment>(
   product: WithVariants<V>,
 ): Variants<V> {
-  const variants = product.variants?.edges.map(({ node }) => node) ?? []
+  const variants = readList(product.variants?.edges, ({ node }) => {
+    required(variantPrices(node).price, 'price of a variant')
+    required(asList(node.selectedOptions), 'options of a variant')
+    return node
+  })
   let selected: V | undefined
   for (const variant of variants) {
     const isCheaper = !selected || Number(variant.priceV2.amount) < Number(selected.priceV2.amount)
@@ -47,7 +52,7 @@ export function basicProduct(
     handle: product.handle,
     vendorId: product.vendor,
     primaryCategoryId: product.productType,
-    images: product.images.edges.map(({ node }) => imageFromNode(node, args)),
+    images: readList(product.images.edges, ({ node }) => imageFromNode(node, args)),
     variants: fragments ? undefined : variants.map(basicVariant),
     available: product.availableForSale,
     inventory: { orderable: product.availableForSale, stock: product.totalInventory ?? undefined },
@@ -62,10 +67,10 @@ export function product(node: ProductFragment | null | undefined, args?: ImageAr
   const { collections, createdAt, description, descriptionHtml, options } = node
   return {
     ...basicProduct(node, args, fragments),
-    collections: collections.edges.map(({ node: { id, title, handle } }) => ({ id, title, handle })),
+    collections: readList(collections.edges, ({ node: { id, title, handle } }) => ({ id, title, handle })),
     createdAt,
     options: getOptions(options, fragments.variants),
     description: fixCharEncodings(typeof descriptionHtml === 'string' ? descriptionHtml : description),
-    variants: fragments.variants.map((variant) => toVariant(variant, args)),
+    variants: readList(fragments.variants, (variant) => toVariant(variant, args)),
   }
 }

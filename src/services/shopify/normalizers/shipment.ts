@@ -1,4 +1,5 @@
 import type { ShipmentRecord, ShippingMethodRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { makeCurrency, type ServiceMoney } from '@/utils/money'
 import type { AddressFragment, FulfillmentFragment } from '../sdk/generated/graphql'
 import { customerAddress } from './customer'
@@ -10,8 +11,8 @@ export function trackedParcels(
 ): ShipmentRecord[] {
   const address = customerAddress(shippingAddress)
   if (!address) return []
-  return fulfillments.flatMap(({ trackingCompany, trackingInfo }, position) =>
-    trackingInfo.map(({ number, url }, entry) => ({
+  return readList([...fulfillments.entries()], ([position, { trackingCompany, trackingInfo }]) =>
+    readList([...trackingInfo.entries()], ([entry, { number, url }]) => ({
       address,
       id: number || url || `${position}-${entry}`,
       shippingMethod: {
@@ -20,7 +21,7 @@ export function trackedParcels(
         externalShippingMethod: number || undefined,
       },
     })),
-  )
+  ).flat()
 }
 
 type ShippingRate = { handle: string; title: string; priceV2: ServiceMoney }

@@ -1,4 +1,5 @@
 import type { ImageArgs, PickupAvailability, ProductOption, VariantRecord } from '@/types'
+import { readList } from '@/utils/answers'
 import { makeCurrency, makePriceDiscount, type ServiceMoney, validateOriginalPrice } from '@/utils/money'
 import type { BasicVariantFragment, VariantFragment } from '../sdk/generated/graphql'
 import { imageFromNode } from './image'
@@ -25,7 +26,7 @@ export const basicVariant = (variant: RawVariant): VariantRecord => ({
   available: variant.availableForSale,
   inventory: { orderable: variant.availableForSale },
   optionValues: variant.selectedOptions
-    .filter((option) => !isOwnOption(option))
+    .filter((option) => option && !isOwnOption(option))
     .map(({ name, value }) => ({ name, value: value || '' })),
   ...variantPrices(variant),
 })
@@ -33,7 +34,7 @@ export const basicVariant = (variant: RawVariant): VariantRecord => ({
 type Stores = NonNullable<VariantFragment['storeAvailability']>
 
 const pickupAvailability = ({ edges }: Stores): PickupAvailability[] =>
-  edges.map(({ node: { location, pickUpTime } }) => ({
+  readList(edges, ({ node: { location, pickUpTime } }) => ({
     sellerLocationId: location.id,
     locationName: location.name,
     ...location.address,
@@ -53,7 +54,7 @@ export function getOptionAvailabilityMap(variants: readonly RawVariant[]) {
   const available: Record<string, Record<string, true>> = {}
   for (const { availableForSale, selectedOptions } of variants) {
     if (!availableForSale) continue
-    for (const { name, value } of selectedOptions) {
+    for (const { name, value } of selectedOptions.filter(Boolean)) {
       available[name] ??= {}
       available[name][value] = true
     }
@@ -67,7 +68,7 @@ export const findMatchingVariant = <V extends RawVariant>(
   value: string,
 ): V | undefined =>
   variants.find(({ selectedOptions }) =>
-    selectedOptions.some((option) => option.name === name && option.value === value),
+    selectedOptions.some((option) => option?.name === name && option.value === value),
   )
 
 function swatchOf(variant?: RawVariant) {
@@ -82,15 +83,18 @@ export function getOptions(
   variants: readonly RawVariant[],
 ): ProductOption[] | undefined {
   const available = getOptionAvailabilityMap(variants)
-  const ofGoods = options?.filter((option) => !isOwnOption(option))
-  return ofGoods?.map(({ name, values }) => ({
-    id: name,
-    name,
-    values: values.map((value) => ({
-      name: value,
-      value,
-      available: available[name]?.[value] === true,
-      swatch: swatchOf(findMatchingVariant(variants, name, value)),
-    })),
-  }))
+  const ofGoods = options?.filter((option) => option && !isOwnOption(option))
+  return (
+    ofGoods &&
+    readList(ofGoods, ({ name, values }) => ({
+      id: name,
+      name,
+      values: values.map((value) => ({
+        name: value,
+        value,
+        available: available[name]?.[value] === true,
+        swatch: swatchOf(findMatchingVariant(variants, name, value)),
+      })),
+    }))
+  )
 }
