@@ -25,17 +25,17 @@ export function required<T>(value: T | undefined, name: string): T {
 /** Reads each entry of a list. One at which `read` throws is left out and reported; what is no list has none. */
 export function readList<Served, Read>(
   list: readonly Served[] | null | undefined,
-  read: (entry: Served) => Read,
+  read: (entry: Served, place: number) => Read,
 ): Read[] {
   if (!Array.isArray(list)) return []
   const entries: Read[] = []
-  for (const entry of list) {
+  list.forEach((entry, place) => {
     try {
-      entries.push(read(entry))
+      entries.push(read(entry, place))
     } catch (error) {
       reportError(error)
     }
-  }
+  })
   return entries
 }
 

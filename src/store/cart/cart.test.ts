@@ -49,7 +49,9 @@ test('a cart that was changed elsewhere comes with its own points, which are ask
   await refreshCart(appStore.dispatch)
   await waitFor(() => expect(points()).toBe(780)) // twice the points above $100
   await refreshCart(appStore.dispatch)
-  expect(await sandbox.requests('partner', 'GET /partner/loyalty/product-potential')).toHaveLength(2)
+  const asked = await sandbox.requests('partner', 'GET /partner/loyalty/product-potential')
+  // That for the cart of the test before may come late.
+  expect(asked.filter(({ query }) => query.product?.startsWith('10101'))).toHaveLength(2)
 })
 
 test('a change that fails keeps the cart beside the error', async () => {

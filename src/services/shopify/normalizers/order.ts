@@ -95,13 +95,14 @@ export function readMetafields(metafields: readonly (MetafieldFragment | null)[]
 
 /** Where each variant's parcel can be followed. */
 export function mapFulfillmentURLs(fulfillments?: readonly FulfillmentFragment[] | null) {
-  const addresses = readList(fulfillments, ({ trackingInfo, fulfillmentLineItems }) =>
+  const addresses: Record<string, string> = {}
+  readList(fulfillments, ({ trackingInfo, fulfillmentLineItems }) =>
     readList(fulfillmentLineItems.edges, ({ node }) => {
       const variantId = node.lineItem.variant?.id
-      return variantId ? [[variantId, trackingInfo[0]?.url ?? '']] : []
-    }).flat(),
+      if (variantId) addresses[variantId] = trackingInfo[0]?.url ?? ''
+    }),
   )
-  return Object.fromEntries(addresses.flat()) as Record<string, string>
+  return addresses
 }
 
 export function getOrderStatus({ canceledAt, fulfillmentStatus }: OrderFragment) {

@@ -11,8 +11,8 @@ export function trackedParcels(
 ): ShipmentRecord[] {
   const address = customerAddress(shippingAddress)
   if (!address) return []
-  return readList([...fulfillments.entries()], ([position, { trackingCompany, trackingInfo }]) =>
-    readList([...trackingInfo.entries()], ([entry, { number, url }]) => ({
+  return readList(fulfillments, ({ trackingCompany, trackingInfo }, position) =>
+    readList(trackingInfo, ({ number, url }, entry) => ({
       address,
       id: number || url || `${position}-${entry}`,
       shippingMethod: {
