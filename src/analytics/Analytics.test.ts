@@ -3,6 +3,7 @@ import { Consent } from '@adobe/react-native-aepedgeconsent'
 import type { CartItemRecord, ProductRecord, VariantRecord } from '@/types'
 import { getCurrencyValue } from '@/utils/money'
 import { Analytics } from './Analytics'
+import { allowTracking } from './gate'
 
 const dress: ProductRecord = {
   id: 'gid://shopify/Product/101',
@@ -23,6 +24,7 @@ const small: VariantRecord = { id: 'gid://shopify/ProductVariant/10101', sku: 'V
 beforeEach(() => {
   jest.clearAllMocks()
   Analytics.clearCustomerId()
+  allowTracking(true)
 })
 
 const states = () => jest.mocked(MobileCore.trackState).mock.calls

@@ -1,6 +1,7 @@
 import { analytics } from '@/platform/analytics'
 import type { CartItemRecord, Money, ProductRecord, VariantRecord } from '@/types'
 import { getCustomerResId } from '@/utils/ids'
+import { ifAgreed } from './gate'
 import { purchasedProducts, viewedProduct } from './productReports'
 import { screenView } from './screenViews'
 
@@ -24,7 +25,7 @@ function savedItemData({ product, variant, savedItems }: SavedItem) {
 export const Analytics = {
   /** Takes the customer's global id. */
   setCustomerId(customerId: string) {
-    customerNumber = getCustomerResId(customerId)[0] ?? customerNumber
+    customerNumber = ifAgreed(getCustomerResId(customerId)[0]) ?? customerNumber
   },
   clearCustomerId() {
     customerNumber = undefined

@@ -1,11 +1,11 @@
 import { Config } from '@/config'
 import { analytics } from '@/platform/analytics'
 import { type PushEvent, push } from '@/platform/push'
-import { KvoError, type Money, type ProductRecord } from '@/types'
+import { type Agreed, KvoError, type Money, type ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
+import { tell } from './gate'
 import { inServiceTime } from './inServiceTime'
-import { isTrackingAllowed } from './tracking'
 
 export enum AirshipEventName {
   ADDED_TO_CART = 'added_to_cart',
@@ -28,14 +28,12 @@ async function track(
   properties: Properties,
   sale?: Pick<PushEvent, 'eventValue' | 'transactionId'>,
 ) {
-  if (!isTrackingAllowed()) return
-  await inServiceTime(
-    push.addCustomEvent({
-      eventName,
-      ...sale,
-      properties: Object.fromEntries(Object.entries(properties).filter(isGiven)),
-    }),
-  )
+  const event: PushEvent = {
+    eventName,
+    ...sale,
+    properties: Object.fromEntries(Object.entries(properties).filter(isGiven)),
+  }
+  await tell(event, push.addCustomEvent)
 }
 
 const productProperties = (product: ProductRecord, variantId?: string): Properties => ({
@@ -48,31 +46,39 @@ const productProperties = (product: ProductRecord, variantId?: string): Properti
   variantId: getVariantResId(variantId)[0],
 })
 
-/** Lets the push service find the visitor that the analytics service knows. */
-async function associateVisitor() {
-  try {
-    await push.associateId('AA_visitorID', await analytics.getVisitorId())
-  } catch (cause) {
-    reportError(new KvoError('airship.initialize', { cause }))
-  }
-}
+const kVisitor = 'AA_visitorID'
+const associate = (visitor: Agreed<string>) => push.associateId(kVisitor, visitor)
+
+let takingOff = Promise.resolve()
 
 /** What the push service is told, so that its messages fit the shopper. */
 export const airship = {
   async initialize() {
-    await push.takeOff({
+    takingOff = push.takeOff({
       default: { appKey: Config.airship.appKey, appSecret: Config.airship.appSecret },
       site: 'us',
       // A page in a message may lead anywhere, but not use the SDK.
       urlAllowListScopeOpenUrl: ['*'],
     })
+    await takingOff
     const { allowed, enabled } = await push.getStatus()
     if (allowed && !enabled) push.enableNotifications().catch(reportError)
-    associateVisitor()
+  },
+  /** Lets the push service find the visitor that the analytics service knows. */
+  async associateVisitor() {
+    try {
+      await takingOff
+      await tell(await analytics.getVisitorId(), associate)
+    } catch (cause) {
+      reportError(new KvoError('airship.initialize', { cause }))
+    }
+  },
+  async forgetVisitor() {
+    await inServiceTime(takingOff)
+    await inServiceTime(push.forgetId(kVisitor))
   },
   async setUserId(customerId: string) {
-    const [customerNumber] = getCustomerResId(customerId)
-    if (customerNumber) await inServiceTime(push.setUser(customerNumber))
+    await tell(getCustomerResId(customerId)[0], push.setUser)
   },
   reset: () => inServiceTime(push.resetUser()),
 

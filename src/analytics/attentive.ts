@@ -2,6 +2,7 @@ import { sms } from '@/platform/sms'
 import { type CustomerRecord, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId } from '@/utils/ids'
+import { tell } from './gate'
 
 // The shop goes on without messages, so nobody else has to think of a failure.
 const run = (operation: string, call: Promise<void>) => {
@@ -13,7 +14,7 @@ export const attentive = {
   initialize: () => run('initialize', sms.initialize({ domain: 'corvane', mode: 'production' })),
   identify({ customerId, email }: Pick<CustomerRecord, 'email'> & { customerId?: string }) {
     if (!customerId) return
-    run('identify', sms.identify({ email, shopifyId: getCustomerResId(customerId)[0] }))
+    run('identify', tell({ email, shopifyId: getCustomerResId(customerId)[0] }, sms.identify))
   },
   /** Shows the form to sign up for messages, over the current screen. */
   triggerCreative: () => run('triggerCreative', sms.triggerCreative()),

@@ -1,12 +1,12 @@
 import { Config } from '@/config'
-import { type LinkContent, links } from '@/platform/links'
+import { type LinkContent, type LinkEventData, type LinkEventName, links } from '@/platform/links'
 import { type CartItemRecord, KvoError, type Money, type ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { pathSegment } from '@/utils/http'
 import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
+import { tell } from './gate'
 import { inServiceTime } from './inServiceTime'
 import { type OrderConfirmation, purchasedLines } from './purchasedLines'
-import { isTrackingAllowed } from './tracking'
 
 /** The product's page in the web shop */
 export const productWebAddress = ({ handle = '' }: ProductRecord) =>
@@ -31,15 +31,13 @@ const productContent = (
   },
 })
 
-const log = async (...event: Parameters<typeof links.logEvent>) => {
-  if (isTrackingAllowed()) await inServiceTime(links.logEvent(...event))
-}
+const log = (event: LinkEventName, content?: LinkContent, data?: LinkEventData) =>
+  tell(event, (agreed) => links.logEvent(agreed, content, data))
 
 /** What the link service is told about the way from a link to a purchase, and the links to share. */
 export const branch = {
   async setIdentity(customerId: string) {
-    const [customerNumber] = getCustomerResId(customerId)
-    if (customerNumber) await inServiceTime(links.setIdentity(customerNumber))
+    await tell(getCustomerResId(customerId)[0], links.setIdentity)
   },
   logout: () => inServiceTime(links.logout()),
 

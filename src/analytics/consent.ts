@@ -34,12 +34,12 @@ export const showOneTrustPreferences = () => consent.showPreferences()
 /** Both are needed: the device's permission to track, and the shopper's consent to targeting. */
 export type ConsentState = { consentedDevice?: boolean; consentedOneTrust?: boolean }
 
+export const isTracked = ({ consentedDevice, consentedOneTrust }: ConsentState) =>
+  consentedDevice === true && consentedOneTrust === true
+
 const ConsentContext = createContext<ConsentState>({})
 
 /** Takes the present consent as its `value`. */
 export const OneTrustProvider = ConsentContext.Provider
 
-export function useTrackingConsent(): boolean {
-  const { consentedDevice, consentedOneTrust } = useContext(ConsentContext)
-  return consentedDevice === true && consentedOneTrust === true
-}
+export const useTrackingConsent = (): boolean => isTracked(useContext(ConsentContext))

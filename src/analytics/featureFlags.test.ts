@@ -4,11 +4,13 @@ import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { createFlagClient } from '@/platform/flags'
 import { ErrorType } from '@/types'
 import { FeatureFlagKey, LaunchDarklyError, useFeatureFlag, useLaunchDarkly } from './featureFlags'
+import { allowTracking } from './gate'
 
 const sdk = jest.mocked(jest.mocked(ReactNativeLDClient).mock.results[0]!.value as ReactNativeLDClient)
 const device = { kind: 'device', key: expect.stringMatching(/^[\w-]{36}$/) }
 
 test('flags are asked for the device, and for the customer while there is one', async () => {
+  allowTracking(true)
   const { result, rerender, unmount } = await renderHook(useLaunchDarkly, {
     initialProps: undefined as { customerId: string } | undefined,
   })

@@ -6,6 +6,7 @@ import { ErrorType, KvoError } from '@/types'
 import { atMost, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getCustomerResId } from '@/utils/ids'
+import { ifAgreed, tell } from './gate'
 import { inServiceTime } from './inServiceTime'
 
 export enum FeatureFlagKey {
@@ -47,12 +48,16 @@ export const flagClient = createFlagClient({
 
 async function identify(customerId?: string) {
   const own = { kind: 'device', key: await device.uniqueId() } as const
-  const [customerNumber] = getCustomerResId(customerId)
+  const customerNumber = ifAgreed(getCustomerResId(customerId)[0])
   const context: FlagContext = customerNumber
     ? { kind: 'multi', user: { key: customerNumber, kind: 'user' }, device: own }
     : own
   await flagClient.identify(context)
 }
+
+/** Reports an event by which the service measures the effect of a flag. */
+export const trackForFlags = (event: string, data?: Record<string, unknown>, value?: number) =>
+  tell(event, (agreed) => flagClient.track(agreed, data, value))
 
 let early: Promise<void> | undefined
 
@@ -73,8 +78,8 @@ function identifyOnce(customerId?: string) {
 const kPatience = 1000
 
 /**
- * Tells the flag service who is using the app. `initialized` turns true for good when the first attempt
- * has ended, whether it succeeded or not, or takes too long.
+ * Tells the flag service who is using the app, as far as the shopper agrees. `initialized` turns true for good when
+ * the first attempt has ended, whether it succeeded or not, or takes too long.
  */
 export function useLaunchDarkly(account?: { customerId?: string }) {
   const [initialized, setInitialized] = useState(false)

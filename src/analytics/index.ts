@@ -12,12 +12,13 @@ export {
 } from './consent'
 export {
   FeatureFlagKey,
-  flagClient,
   LaunchDarklyError,
   requestFlags,
+  trackForFlags,
   useFeatureFlag,
   useLaunchDarkly,
 } from './featureFlags'
+export { ifAgreed, isTrackingAllowed } from './gate'
 export { klaviyo } from './klaviyo'
 export type { OrderConfirmation } from './purchasedLines'
-export { configureAppTracking, initializeAppTracking, isTrackingAllowed } from './tracking'
+export { configureAppTracking, initializeAppTracking } from './tracking'

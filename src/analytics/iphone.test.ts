@@ -6,6 +6,7 @@ import OneTrust from 'react-native-onetrust-cmp'
 // The platform is read when a module loads, so they are loaded after this.
 Platform.OS = 'ios' as typeof Platform.OS
 const { klaviyo }: typeof import('./klaviyo') = require('./klaviyo')
+const { allowTracking }: typeof import('./gate') = require('./gate')
 const { configureAppTracking, initializeAppTracking }: typeof import('./tracking') = require('./tracking')
 
 test('an iPhone asks about tracking once and reads the answer from then on', async () => {
@@ -31,6 +32,7 @@ test('the e-mail service forgets the shopper at sign-out, and a failure costs no
   jest.mocked(Klaviyo.setEmail).mockImplementationOnce(() => {
     throw new Error('not linked')
   })
+  allowTracking(true)
   klaviyo.setUserWithEmail('ana@shop.test')
   klaviyo.setUserWithEmail('')
   klaviyo.registerDeviceToken('token')

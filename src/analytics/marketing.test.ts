@@ -1,15 +1,24 @@
+import { MobileCore } from '@adobe/react-native-aepcore'
+import { Identity } from '@adobe/react-native-aepedgeidentity'
+import { ReactNativeLDClient } from '@launchdarkly/react-native-client-sdk'
 import { captureException } from '@sentry/react-native'
+import { sandbox } from '@test/sandbox'
+import { act } from '@testing-library/react-native'
 import Airship from '@ua/react-native-airship'
 import { Klaviyo } from 'klaviyo-react-native-sdk'
 import { NativeModules } from 'react-native'
 import branchSdk, { BranchEvent } from 'react-native-branch'
 import { Settings } from 'react-native-fbsdk-next'
+import { nativeConfig } from '@/platform/nativeConfig'
 import type { ProductRecord } from '@/types'
 import { getCurrencyValue } from '@/utils/money'
+import { Analytics } from './Analytics'
 import { airship } from './airship'
 import { attentive } from './attentive'
 import { branch } from './branch'
+import { trackForFlags } from './featureFlags'
 import { klaviyo } from './klaviyo'
+import { trackAddToBag } from './trackAddToBag'
 import { configureAppTracking } from './tracking'
 
 const dress: ProductRecord = {
@@ -26,23 +35,71 @@ const dress: ProductRecord = {
 const variantId = 'gid://shopify/ProductVariant/10101'
 const customerId = 'gid://shopify/Customer/7002'
 
+const flags = jest.mocked(jest.mocked(ReactNativeLDClient).mock.results[0]!.value as ReactNativeLDClient)
+
 beforeEach(() => jest.clearAllMocks())
 
+/** All that is ever told of a shopper, with the customer and the visitor as the services know them. */
+async function tellAll() {
+  Analytics.setCustomerId(customerId)
+  Analytics.trackScreenView('home')
+  attentive.identify({ customerId, email: 'ana@shop.test' })
+  await airship.setUserId(customerId)
+  await airship.trackBrowsedPDP(dress)
+  await branch.setIdentity(customerId)
+  await branch.viewItem(dress)
+  await trackForFlags('purchase', {}, 87.5)
+  await trackAddToBag(dress, { id: variantId, sku: 'V10101', optionValues: [] }, 1)
+  await act(async () => {}) // the push service hears of the visitor by itself
+}
+
+const heard = () => ({
+  analytics: jest.mocked(MobileCore.trackState).mock.lastCall?.[1],
+  push: [Airship.contact.identify, Airship.analytics.addCustomEvent].map(
+    (call) => jest.mocked(call).mock.calls.length,
+  ),
+  links: [branchSdk.setIdentity, BranchEvent].map((call) => jest.mocked(call).mock.calls.length),
+  sms: NativeModules.AttentiveReactNativeSdk.identify.mock.calls.length,
+  flags: flags.track.mock.calls.length,
+})
+
 test('services are told of the shopper only while the shopper agrees', async () => {
-  const eventsAfter = async (consent?: boolean) => {
-    jest.clearAllMocks()
-    if (consent !== undefined) await configureAppTracking(consent)
-    await branch.viewItem(dress)
-    await airship.trackBrowsedPDP(dress)
-    const { addCustomEvent } = Airship.analytics
-    return [BranchEvent, addCustomEvent].map((event) => jest.mocked(event).mock.calls.length)
-  }
-  expect(await eventsAfter()).toEqual([0, 0])
-  expect(await eventsAfter(false)).toEqual([0, 0])
-  expect(Settings.setAutoLogAppEventsEnabled).toHaveBeenCalledWith(false)
-  expect(Settings.setAdvertiserIDCollectionEnabled).toHaveBeenCalledWith(false)
-  expect(await eventsAfter(true)).toEqual([1, 1])
+  NativeModules.AttentiveReactNativeSdk = { identify: jest.fn() }
+  const nothing = { analytics: { pageName: 'home' }, push: [0, 0], links: [0, 0], sms: 0, flags: 0 }
+  const visitor = jest.mocked(Airship.analytics.associateIdentifier)
+  const level = jest.mocked(branchSdk.setConsumerProtectionAttributionLevel)
+  nativeConfig.ADOBE_APP_ID = 'analytics'
+  await airship.initialize()
+  await tellAll()
+  expect(heard()).toEqual(nothing) // not before the answer is known
+
+  await configureAppTracking(true)
+  await tellAll()
+  expect(heard()).toEqual({
+    analytics: { pageName: 'home', customerId: '7002' },
+    push: [1, 2],
+    links: [1, 2],
+    sms: 1,
+    flags: 1,
+  })
+  expect(await sandbox.requests('fit', 'POST /events')).toHaveLength(1)
+  expect(visitor.mock.calls).toEqual([['AA_visitorID', 'visitor-1']])
+  expect(level.mock.lastCall).toEqual(['FULL'])
   expect(Settings.setAutoLogAppEventsEnabled).toHaveBeenCalledWith(true)
+
+  await configureAppTracking(false)
+  await tellAll()
+  expect(heard()).toMatchObject({ ...nothing, push: [1, 2], links: [1, 2], sms: 1, flags: 1 })
+  expect(await sandbox.requests('fit', 'POST /events')).toHaveLength(1)
+  expect(level.mock.lastCall).toEqual(['NONE'])
+  expect(Settings.setAutoLogAppEventsEnabled).toHaveBeenLastCalledWith(false)
+  expect(Settings.setAdvertiserIDCollectionEnabled).toHaveBeenLastCalledWith(false)
+
+  delete NativeModules.AttentiveReactNativeSdk
+  delete nativeConfig.ADOBE_APP_ID
+  await configureAppTracking(true)
+  await tellAll()
+  expect(Identity.getExperienceCloudId).toHaveBeenCalledTimes(1) // without its key the service would only fail
 })
 
 describe('links', () => {
@@ -143,7 +200,6 @@ describe('push', () => {
       android: { notificationConfig: { icon: 'ic_notification', accentColor: '#FF9F005B' } },
     })
     expect(Airship.push.setUserNotificationsEnabled).toHaveBeenCalledTimes(switchedOn)
-    expect(Airship.analytics.associateIdentifier).toHaveBeenCalledWith('AA_visitorID', 'visitor-1')
   })
 
   test('events carry what is known, and nothing is sent about nothing', async () => {

@@ -4,7 +4,8 @@ import { Settings } from 'react-native-fbsdk-next'
 import OneTrust from 'react-native-onetrust-cmp'
 import { Config } from '@/config'
 import { Analytics } from './Analytics'
-import { configureAppTracking, initializeAppTracking, isTrackingAllowed } from './tracking'
+import { isTrackingAllowed } from './gate'
+import { configureAppTracking, initializeAppTracking } from './tracking'
 
 beforeEach(() => jest.clearAllMocks())
 
@@ -58,8 +59,8 @@ test('a build without keys for the social network leaves its SDK alone, which wo
 })
 
 test('withdrawn consent counts at once, even when the social service fails', async () => {
-  Analytics.setCustomerId('gid://shopify/Customer/7002')
   await configureAppTracking(true)
+  Analytics.setCustomerId('gid://shopify/Customer/7002')
   expect(isTrackingAllowed()).toBe(true)
 
   jest.mocked(Settings.initializeSDK).mockImplementationOnce(() => {

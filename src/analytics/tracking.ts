@@ -1,11 +1,14 @@
 import { Config } from '@/config'
+import { links } from '@/platform/links'
 import { social } from '@/platform/social'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
 import { appTrackingPermission, RESULTS } from '@/utils/permissions'
 import { isIOS } from '@/utils/platform'
 import { Analytics } from './Analytics'
+import { airship } from './airship'
 import { onTargetingConsentChange, startOneTrust } from './consent'
+import { allowTracking } from './gate'
 import { inServiceTime } from './inServiceTime'
 
 /** The system may ask only once, so it is asked at the first start and never again. */
@@ -35,15 +38,12 @@ export async function initializeAppTracking(
   }
 }
 
-let isAllowed = false
-
-/** Whether services may be told of the shopper: not before the answer is known, nor once consent is withdrawn. */
-export const isTrackingAllowed = () => isAllowed
-
-/** Passes the shopper's answer on to the analytics and social services. */
+/** Lets services be told of the shopper or not, and passes the answer on to those that collect by themselves. */
 export async function configureAppTracking(consent: boolean) {
-  isAllowed = consent
+  allowTracking(consent)
   Analytics.updateCollectConsent(consent)
+  links.setAttribution(consent).catch(reportError)
+  if (consent) airship.associateVisitor()
   // Without its keys the social network's SDK does not start, and ends the app when it is told of a consent.
   if (!Config.facebook.appId || !Config.facebook.appSecret) return
   await inServiceTime(social.setAdvertiserTracking(consent))

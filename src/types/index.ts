@@ -1,3 +1,4 @@
+export type * from './agreed'
 export type * from './ambassador'
 export type * from './cms'
 export type * from './commerce'

@@ -4,6 +4,7 @@ import { fetchAccount } from '@/store/account/fetchAccount'
 import { fetchLoyaltyTiers } from '@/store/config/configSlice'
 import { fetchLoyaltyCampaigns } from '@/store/loyalty/loyaltyActionFunctions'
 import { loadRecentlyViewed } from '@/store/recentlyViewed/recentlyViewedSlice'
+import { updateIdentities, updateVisitor } from '@/store/session/identities'
 import { loadShopperData } from '@/store/session/loadUserData'
 import { appStore } from '@/store/store'
 import { atMost } from '@/utils/async'
@@ -19,16 +20,23 @@ const tell = (news: Partial<Launch>) => progress.set({ ...progress.get(), ...new
 
 /** Gives the shopper's answer once the services around the shop go by it. */
 async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
-  tell({ consent: { consentedDevice, consentedOneTrust } })
   const consent = consentedDevice && consentedOneTrust
-  await configureAppTracking(consent).catch(reportError)
+  const configured = configureAppTracking(consent).catch(reportError)
+  tell({ consent: { consentedDevice, consentedOneTrust } })
+  await configured
   return consent
+}
+
+/** Holds at once, whether or not anybody knows whose account it is. */
+async function updateNames() {
+  reportAllSettledErrors('consent', await Promise.allSettled([updateIdentities(), updateVisitor()]))
 }
 
 async function askForConsent() {
   let device = false
   const [targeting, deviceConsent] = await initializeAppTracking((changed) => {
-    findShopper(applyConsent(device, changed)).catch(reportError)
+    applyConsent(device, changed)
+    updateNames()
   })
   device = deviceConsent
   return applyConsent(device, targeting)
@@ -42,6 +50,15 @@ async function findShopper(consent: Promise<boolean>) {
   await loadShopperData(dispatch, consent, customer)
 }
 
+/**
+ * One after the other: nobody waits for them, and a service that is slow to answer must not hold all the connections that
+ * a phone or a browser opens to one host.
+ */
+async function loadProgram() {
+  await fetchLoyaltyTiers(dispatch).catch(reportError)
+  await fetchLoyaltyCampaigns(dispatch)
+}
+
 /** How long after the start the first screen may wait for its products (ms): drawn with them, it needs no skeleton */
 const kPatience = 600
 
@@ -50,11 +67,18 @@ const kPatience = 600
  * products of the first screen are there.
  */
 export async function launch(opening: Promise<unknown>) {
-  const loads = [fetchLoyaltyTiers(dispatch), fetchLoyaltyCampaigns(dispatch), loadRecentlyViewed(dispatch)]
+  const loads = [loadProgram(), loadRecentlyViewed(dispatch)]
   Promise.allSettled(loads).then((outcomes) => reportAllSettledErrors('launch', outcomes))
   atMost(opening, kPatience).then(() => tell({ isOpeningDue: true }))
-  await findShopper(askForConsent()).catch(reportError)
-  tell({ isShopperKnown: true })
+  const consent = askForConsent()
+  try {
+    await findShopper(consent)
+  } catch (error) {
+    reportError(error)
+    tell({ isShopperKnown: true })
+    await consent
+    await updateNames()
+  }
 }
 
 /** How far the launch has come. */

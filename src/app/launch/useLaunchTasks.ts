@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { isTracked } from '@/analytics/consent'
 import { useLaunchDarkly } from '@/analytics/featureFlags'
 import { useAppFonts } from '@/platform/fonts'
 import { selectAccount } from '@/store/selectors'
@@ -10,7 +11,8 @@ import { useVersionGate } from './useVersionGate'
 /** Tells when the first screen may be drawn, and what the root needs besides. */
 export function useLaunchTasks() {
   const { consent: oneTrustContext, isShopperKnown, isOpeningDue } = useLaunch()
-  const { initialized } = useLaunchDarkly(useAppSelector(selectAccount))
+  const account = useAppSelector(selectAccount)
+  const { initialized } = useLaunchDarkly(isTracked(oneTrustContext) ? account : undefined)
   const { isVersionChecked, requiredUpdate } = useVersionGate()
   const [areFontsLoaded, fontError] = useAppFonts()
   const [tasksDone, setTasksDone] = useState(false)

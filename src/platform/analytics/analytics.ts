@@ -12,5 +12,5 @@ export const analytics: AnalyticsService = {
   trackState: (page, data) => MobileCore.trackState(page, data),
   trackAction: (action, data) => MobileCore.trackAction(action, data),
   updateConsent: (consent) => Consent.update(consent),
-  getVisitorId: () => Identity.getExperienceCloudId(),
+  getVisitorId: async () => (nativeConfig.ADOBE_APP_ID ? Identity.getExperienceCloudId() : undefined),
 }

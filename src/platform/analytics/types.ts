@@ -7,6 +7,6 @@ export type AnalyticsService = {
   trackState(page: string, data: Record<string, string>): void
   trackAction(action: string, data?: Record<string, string>): void
   updateConsent(consent: CollectConsent): void
-  /** The id by which the service knows this visitor. */
-  getVisitorId(): Promise<string>
+  /** The id by which the service knows this visitor; nothing in a build without its key. */
+  getVisitorId(): Promise<string | undefined>
 }

@@ -1,5 +1,9 @@
+import { requireNativeModule } from 'expo'
 import { Networking, Platform } from 'react-native'
 import type { Cookies } from './types'
+
+/** Of our own: `modules/web-storage` */
+type WebStorage = { clear(): Promise<void> }
 
 export const cookies: Cookies = {
   async clear() {
@@ -7,8 +11,11 @@ export const cookies: Cookies = {
       const { default: manager } = await import('@preeternal/react-native-cookie-manager')
       await manager.clearAllStores()
     } else {
-      // All web views share one lasting store with the app's own requests.
-      await new Promise((resolve) => Networking.clearCookies(resolve))
+      await Promise.all([
+        // All web views share one lasting store with the app's own requests.
+        new Promise((resolve) => Networking.clearCookies(resolve)),
+        requireNativeModule<WebStorage>('WebStorage').clear(),
+      ])
     }
   },
 }

@@ -5,11 +5,7 @@ const loadSdk = () =>
   (require('klaviyo-react-native-sdk') as typeof import('klaviyo-react-native-sdk')).Klaviyo
 
 export const email: EmailService = {
-  async setUserWithEmail(address) {
-    const sdk = loadSdk()
-    // The service ignores an empty address and would keep the last one.
-    if (address) sdk.setEmail(address)
-    else sdk.resetProfile()
-  },
+  setUserWithEmail: async (address) => loadSdk().setEmail(address),
+  resetUser: async () => loadSdk().resetProfile(),
   registerDeviceToken: async (token) => loadSdk().setPushToken(token),
 }

@@ -5,6 +5,9 @@ export const email: EmailService = {
   async setUserWithEmail(address) {
     await recordCall('email', 'setUserWithEmail', address)
   },
+  async resetUser() {
+    await recordCall('email', 'resetUser')
+  },
   async registerDeviceToken(token) {
     await recordCall('email', 'registerDeviceToken', token)
   },

@@ -1,5 +1,8 @@
+import type { Agreed } from '@/types'
+
 export type EmailService = {
-  /** An empty address makes the service forget whose device this is. */
-  setUserWithEmail(address: string): Promise<void>
+  setUserWithEmail(address: Agreed<string>): Promise<void>
+  /** Makes the service forget whose device this is. */
+  resetUser(): Promise<void>
   registerDeviceToken(token: string): Promise<void>
 }

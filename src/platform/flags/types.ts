@@ -1,6 +1,8 @@
+import type { Agreed } from '@/types'
+
 export type FlagContext =
   | { kind: 'device'; key: string }
-  | { kind: 'multi'; user: { kind: 'user'; key: string }; device: { kind: 'device'; key: string } }
+  | { kind: 'multi'; user: { kind: 'user'; key: Agreed<string> }; device: { kind: 'device'; key: string } }
 
 export type FlagClient = {
   /** Tells whom the flags are for. Resolves when the service has answered. */
@@ -10,7 +12,7 @@ export type FlagClient = {
   /** Calls the listener after each change of flags. Gives back what ends it. */
   onChange(listener: () => void): () => void
   /** Reports an event by which the service measures the effect of a flag. */
-  track(event: string, data?: Record<string, unknown>, value?: number): Promise<void>
+  track(event: Agreed<string>, data?: Record<string, unknown>, value?: number): Promise<void>
   /** Ends the connection to the service, until the next `identify`. */
   close(): Promise<void>
 }

@@ -1,2 +1,2 @@
 export { links } from './links'
-export type { LinkContent, LinkEventData, LinkParameters } from './types'
+export type { LinkContent, LinkEventData, LinkEventName, LinkParameters } from './types'

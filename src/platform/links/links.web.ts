@@ -5,6 +5,9 @@ import type { LinkService } from './types'
 const record = (call: string, ...args: unknown[]) => recordCall('links', call, ...args)
 
 export const links: LinkService = {
+  async setAttribution(allowed) {
+    await record('setAttribution', allowed)
+  },
   async setIdentity(customerNumber) {
     await record('setIdentity', customerNumber)
   },
@@ -21,5 +24,6 @@ export const links: LinkService = {
   },
   // In a browser the page's own address says what to open, so there is nothing to hand on either.
   getOpening: async () => ({}),
+  forgetOpening: () => undefined,
   onLink: (listener) => onEvent('link', listener),
 }

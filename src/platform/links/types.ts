@@ -1,3 +1,5 @@
+import type { Agreed } from '@/types'
+
 /** What a link or an event is about. */
 export type LinkContent = {
   canonicalIdentifier: string
@@ -40,17 +42,24 @@ export type LinkEventData = {
 export type LinkParameters = Record<string, unknown>
 
 export type LinkService = {
-  setIdentity(customerNumber: string): Promise<void>
+  /**
+   * Whether the service may recognize the device and its shopper, which it remembers for later starts. Links open and
+   * are made either way.
+   */
+  setAttribution(allowed: boolean): Promise<void>
+  setIdentity(customerNumber: Agreed<string>): Promise<void>
   logout(): Promise<void>
-  logEvent(name: LinkEventName, content?: LinkContent, data?: LinkEventData): Promise<void>
+  logEvent(name: Agreed<LinkEventName>, content?: LinkContent, data?: LinkEventData): Promise<void>
   /** Makes a short address that opens the content in the app, or the fallback where there is no app. */
   createLink(
     content: LinkContent,
     properties: { feature: string; channel: string },
     controlParameters: { $fallback_url: string },
   ): Promise<string>
-  /** The parameters of the link that this start of the app came from; without one, a record that names none. */
+  /** The parameters of the link that the app was opened by; without one, a record that names none. */
   getOpening(): Promise<LinkParameters>
+  /** The app has been left for good; what it hears next tells how it is opened again. */
+  forgetOpening(): void
   /** Hears of each link that is opened afterwards, but not of those that failed. Gives back what ends it. */
   onLink(listener: (parameters: LinkParameters) => void): () => void
 }

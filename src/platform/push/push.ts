@@ -30,6 +30,7 @@ export const push: PushService = {
   setUser: (customerNumber) => Airship.contact.identify(customerNumber),
   resetUser: () => Airship.contact.reset(),
   associateId: (name, id) => Airship.analytics.associateIdentifier(name, id),
+  forgetId: (name) => Airship.analytics.associateIdentifier(name),
   addCustomEvent: (event) => Airship.analytics.addCustomEvent(event),
   onDeepLink(listener) {
     const subscription = Airship.addListener(EventType.DeepLink, ({ deepLink }) => {

@@ -24,6 +24,7 @@ export const push: PushService = {
   setUser: (customerNumber) => record('setUser', customerNumber),
   resetUser: () => record('resetUser'),
   associateId: (name, id) => record('associateId', name, id),
+  forgetId: (name) => record('forgetId', name),
   addCustomEvent: (event) => record('addCustomEvent', event),
   onDeepLink: (listener) =>
     onEvent('push', ({ deepLink }) => {

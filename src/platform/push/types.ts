@@ -1,3 +1,5 @@
+import type { Agreed } from '@/types'
+
 export type TakeOffSettings = {
   default: { appKey: string; appSecret: string }
   site: 'us' | 'eu'
@@ -28,10 +30,12 @@ export type PushService = {
   /** Asks the shopper to allow notifications. */
   requestPermission(): Promise<void>
   /** Ties this device to a customer's number. */
-  setUser(customerNumber: string): Promise<void>
+  setUser(customerNumber: Agreed<string>): Promise<void>
   resetUser(): Promise<void>
-  associateId(name: string, id: string): Promise<void>
-  addCustomEvent(event: PushEvent): Promise<void>
+  /** Lets the service find the shopper by the id of another one. */
+  associateId(name: string, id: Agreed<string>): Promise<void>
+  forgetId(name: string): Promise<void>
+  addCustomEvent(event: Agreed<PushEvent>): Promise<void>
   /** Hears of links in messages that the shopper pressed. Gives back what ends it. */
   onDeepLink(listener: (link: string) => void): () => void
   /** iOS only: hears of the token under which the system delivers to this device. */

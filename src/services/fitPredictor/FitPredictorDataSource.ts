@@ -1,6 +1,6 @@
 import { Config } from '@/config'
 import { device } from '@/platform/device'
-import { KvoError, type ProductRecord, type VariantRecord } from '@/types'
+import { type Agreed, KvoError, type ProductRecord, type VariantRecord } from '@/types'
 import { createHttpClient, type HttpClient } from '@/utils/http'
 import { type FitPredictorWidgetResponse, fitPredictorWidget } from './normalizers'
 import { addToCartQuery, authToken, widgetQuery } from './queries'
@@ -14,7 +14,7 @@ export class FitPredictorDataSource {
 
   async widget(
     product: ProductRecord,
-    customerId?: string,
+    customerId?: Agreed<string>,
     size?: string,
     availableSizes?: string[],
   ): Promise<FitPredictorWidgetResponse> {
@@ -29,7 +29,7 @@ export class FitPredictorDataSource {
     }
   }
 
-  async addToCart({ sku }: VariantRecord, quantity: number): Promise<void> {
+  async addToCart({ sku }: Agreed<VariantRecord>, quantity: number): Promise<void> {
     try {
       const id = encodeURIComponent(await device.uniqueId())
       const url = `events?vendor_id=${id}&${authToken()}`

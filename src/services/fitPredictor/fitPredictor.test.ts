@@ -1,9 +1,11 @@
 import { sandbox } from '@test/sandbox'
+import type { Agreed, VariantRecord } from '@/types'
 import { createGid } from '@/utils/ids'
 import { getCurrencyValue } from '@/utils/money'
 import { fitPredictorDataSource } from './index'
 
 const dress = { id: createGid('Product', 101), title: '', images: [], price: getCurrencyValue(1) }
+const variant = { id: 'gid', optionValues: [] } as unknown as Agreed<VariantRecord>
 const always = { auth_token: 'corvane:sandbox-fit', env: 'prd', lang: 'en', market: 'US', product_id: '101' }
 
 test('a guest asks for a product alone', async () => {
@@ -14,7 +16,7 @@ test('a guest asks for a product alone', async () => {
 
 test('sizes arrive as they are named', async () => {
   const sizes = ['S & M', 'L/XL', '10 ½']
-  const customer = createGid('Customer', 7002)
+  const customer = createGid('Customer', 7002) as Agreed<string>
   const advice = await fitPredictorDataSource.widget(
     { ...dress, resourceId: '101' },
     customer,
@@ -27,7 +29,7 @@ test('sizes arrive as they are named', async () => {
 })
 
 test('what goes into the cart is told by its SKU', async () => {
-  await fitPredictorDataSource.addToCart({ id: 'gid', sku: 'V10101', optionValues: [] }, 2)
+  await fitPredictorDataSource.addToCart({ ...variant, sku: 'V10101' }, 2)
   const { query, body } = (await sandbox.lastRequest('fit', 'POST /events'))!
   expect(query).toMatchObject({ vendor_id: expect.anything(), env: 'prd' })
   expect(body.events).toEqual([
@@ -38,6 +40,5 @@ test('what goes into the cart is told by its SKU', async () => {
 test('failures carry the name of the operation', async () => {
   await sandbox.fault({ service: 'fit', status: 503 })
   await expect(fitPredictorDataSource.widget(dress)).rejects.toThrow('[fitPredictorWidget]')
-  const variant = { id: 'gid', optionValues: [] }
   await expect(fitPredictorDataSource.addToCart(variant, 1)).rejects.toThrow('[fitPredictorAddToCart]')
 })

@@ -1,13 +1,13 @@
 import AsyncStorage from '@react-native-async-storage/async-storage'
 import { sandbox } from '@test/sandbox'
 import { Config } from '@/config'
-import { AuthType, type CartRecord, type CustomerRecord } from '@/types'
+import { type Agreed, AuthType, type CartRecord, type CustomerRecord } from '@/types'
 import { HttpTimeoutError } from '@/utils/http'
 import { getCurrencyValue } from '@/utils/money'
 import { NostoCampaigns } from './campaigns'
 import { NostoDataSource } from './NostoDataSource'
 
-const ada: CustomerRecord = {
+const ada = {
   customerId: 'gid://shopify/Customer/7001',
   email: 'ada@shop.test',
   login: 'ada@shop.test',
@@ -15,7 +15,7 @@ const ada: CustomerRecord = {
   lastName: '',
   acceptsMarketing: false,
   authType: AuthType.Registered,
-}
+} as Agreed<CustomerRecord>
 const product = {
   id: 'gid://shopify/Product/104',
   title: 'Canvas Tote',
@@ -64,7 +64,9 @@ test('a customer is attached to the session, and signing out begins a new one', 
 
   const guest = await client.fetchSession()
   await client.attachCustomer(ada)
+  await client.attachCustomer(ada)
   expect(await client.fetchSession()).toEqual({ id: '7001', type: 'BY_REF' })
+  expect(await sandbox.requests('recommendations', 'updateCustomer')).toHaveLength(1)
   expect((await sandbox.lastRequest('recommendations'))?.body.variables).toEqual({
     userId: guest.id,
     userIdType: 'BY_CID',

@@ -1,4 +1,4 @@
-import type { CartRecord, CustomerRecord } from '@/types'
+import type { Agreed, CartRecord, CustomerRecord } from '@/types'
 import { delay, noop } from '@/utils/async'
 import { createNewest } from '@/utils/results'
 import { nostoCustomerInfo, nostoPurchasedItems } from './inputs'
@@ -20,7 +20,11 @@ export const SessionMixin = <T extends Constructor<NostoBase>>(Parent: T) =>
     private visitor = {}
 
     /** The visitor's session. Several callers at the first start share one new session. */
-    async fetchSession(customer?: CustomerRecord, referer?: string, force = false): Promise<NostoUserRef> {
+    async fetchSession(
+      customer?: Agreed<CustomerRecord>,
+      referer?: string,
+      force = false,
+    ): Promise<NostoUserRef> {
       this.isSessionWanted = true
       if (force) this.visitor = {}
       else {
@@ -36,7 +40,11 @@ export const SessionMixin = <T extends Constructor<NostoBase>>(Parent: T) =>
       }
     }
 
-    async startSession(customer?: CustomerRecord, referer?: string, force = false): Promise<NostoUserRef> {
+    async startSession(
+      customer?: Agreed<CustomerRecord>,
+      referer?: string,
+      force = false,
+    ): Promise<NostoUserRef> {
       const isNewest = this.newestSession.start()
       // Without this, a failure would leave the next visitor with the recommendations of the one before.
       if (force) await this.deleteStoredSession()
@@ -53,12 +61,13 @@ export const SessionMixin = <T extends Constructor<NostoBase>>(Parent: T) =>
     }
 
     /** Tells the service who the visitor is, so that recommendations follow to other devices. */
-    async attachCustomer(customer: CustomerRecord): Promise<void> {
+    async attachCustomer(customer: Agreed<CustomerRecord>): Promise<void> {
       const { visitor } = this
       await this.startingSession?.catch(noop)
       const session = await this.getStoredSession()
       const info = nostoCustomerInfo(customer)
       if (!session || !info || visitor !== this.visitor) return
+      if (session.type === LookupParams.ByRef && session.id === info.customerReference) return
       const { updateCustomer } = await this.send(UpdateCustomerDocument, {
         userId: session.id,
         userIdType: session.type,
