@@ -4,7 +4,9 @@ import type { Duplex } from 'node:stream'
 /** Hands requests on to a development server, which must believe that it was asked directly. */
 export function passOn(target: string, request: IncomingMessage, response: ServerResponse) {
   const outgoing = ask(new URL(request.url ?? '/', target), options(target, request), (answer) => {
-    response.writeHead(answer.statusCode ?? 502, answer.headers)
+    // For a browser that does not say who asks
+    const headers = { ...answer.headers, 'cross-origin-resource-policy': 'same-origin' }
+    response.writeHead(answer.statusCode ?? 502, headers)
     answer.pipe(response)
   })
   outgoing.on('error', (error) => {

@@ -25,9 +25,13 @@ beforeEach(() => control.reset())
 const kPicture = '/images/products/101-red_40x.jpg'
 
 /** Node resolves no names below localhost, so the host is told by hand. */
-function askHost(host: string, path: string, headers: Record<string, string> = {}) {
+function askHost(
+  host: string,
+  path: string,
+  headers: Record<string, string> = {},
+  { port } = running.sandbox,
+) {
   return new Promise<{ status?: number; text: string }>((resolve, reject) => {
-    const { port } = running.sandbox
     rawRequest({ port, host: '127.0.0.1', path, headers: { ...headers, host } }, async (response) => {
       let text = ''
       for await (const piece of response) text += piece
@@ -255,6 +259,15 @@ test('what the sandbox does not know is passed on to a development server', asyn
     const headers = { Origin: 'https://example.com' }
     expect((await fetch(`${proxy.sandbox.origin}/index.bundle`, { headers })).status).toBe(403)
     await expect(listen(headers)).rejects.toThrow()
+    const load = (dest: string) =>
+      askHost(
+        'localhost',
+        '/index.bundle',
+        { 'sec-fetch-site': 'cross-site', 'sec-fetch-dest': dest },
+        proxy.sandbox,
+      )
+    expect(await load('script')).toMatchObject({ status: 403 })
+    expect(await load('document')).toMatchObject({ status: 200 })
   } finally {
     await proxy.close()
     development.close()

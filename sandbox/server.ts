@@ -107,7 +107,8 @@ export async function startSandbox(options: SandboxOptions) {
       }
     }
     if (options.passOn) {
-      if (!isFromHere(incoming)) refuse('Pages of this site may not read the source', 403)
+      const mayRead = isFromHere(incoming) && (isOpened(incoming) || !isFromOtherSite(incoming))
+      if (!mayRead) refuse('Pages of this site may not read the source', 403)
       passOn(options.passOn, incoming, response)
       return undefined
     }
@@ -201,12 +202,12 @@ const isBelow = (path: string, base: string) => path === base || path.startsWith
 const isFromOtherSite = ({ headers }: IncomingMessage) =>
   !['same-origin', 'none'].includes(headers['sec-fetch-site'] ?? 'none')
 
+/** By a link or the address bar: the page that led here sees nothing of it. */
+const isOpened = ({ headers }: IncomingMessage) => headers['sec-fetch-dest'] === 'document'
+
 /** Some screens of the app have the address of a service: a browser that opens it wants the screen. */
-function isAppPage(request: IncomingMessage, service: Service) {
-  return (
-    service.name !== 'images' && request.method === 'GET' && request.headers['sec-fetch-dest'] === 'document'
-  )
-}
+const isAppPage = (request: IncomingMessage, service: Service) =>
+  service.name !== 'images' && request.method === 'GET' && isOpened(request)
 
 /** Lets pages of other ports on this machine ask, and answers their browser's question whether they may. */
 async function answerCrossOrigin(request: IncomingMessage, answer: () => Promise<Answer | undefined>) {

@@ -192,10 +192,15 @@ export type Ambassador = {
   payments: any[]
 }
 
+/** What a promotion takes off each piece of a line. */
+export type Discount = { title: string; percentage: number; amount: number }
+
 export type OrderLine = {
   variant: number
   quantity: number
+  /** Of one piece, before any discount */
   price: number
+  discounts?: Discount[]
   finalSale: boolean
   /** Absent: not shipped. Empty: shipped, without a tracking page. */
   tracking?: string

@@ -4,7 +4,7 @@ import { findVariant } from '../world/products.ts'
 import { customerByToken, customerShape } from './customers.ts'
 import { variantShape } from './products.ts'
 import { connection, gid, money, numberOf, type RootFields, type Shape } from './schema.ts'
-import { cartTotals, codePercentage } from './totals.ts'
+import { cartTotals, codePercentage, lineTotal, pricedLines } from './totals.ts'
 
 type Attribute = { key: string; value: string }
 type LineInput = { merchandiseId: string; quantity?: number | null; attributes?: Attribute[] | null }
@@ -32,25 +32,24 @@ function cartShape(sandbox: Sandbox, cart: Cart): Shape {
   const { world } = sandbox
   const { subtotal, tax, total } = cartTotals(world, cart)
   const customer = world.customers.get(cart.customer ?? 0)
-  // A variant that left the shop leaves the cart.
-  const lines = cart.lines.flatMap((line) => {
-    const found = findVariant(world, line.variant)
-    return found ? [{ ...line, ...found, variantId: line.variant }] : []
-  })
   return {
     id: cart.id,
-    lines: connection(lines, ({ id, quantity, attributes, product, variant }) => {
-      const cost = money(variant.price * quantity)
-      return {
-        id,
-        quantity,
-        attributes,
-        discountAllocations: [],
-        estimatedCost: { subtotalAmount: cost, totalAmount: cost },
-        merchandise: variantShape(sandbox, product, variant),
-        sellingPlanAllocation: null,
-      }
-    }),
+    lines: connection(pricedLines(world, cart), (line) => ({
+      id: line.id,
+      quantity: line.quantity,
+      attributes: line.attributes,
+      discountAllocations: line.discounts.map(({ title, amount }) => ({
+        __typename: 'CartAutomaticDiscountAllocation',
+        title,
+        discountedAmount: money(amount * line.quantity),
+      })),
+      estimatedCost: {
+        subtotalAmount: money(line.price * line.quantity),
+        totalAmount: money(lineTotal(line)),
+      },
+      merchandise: variantShape(sandbox, line.found.product, line.found.variant),
+      sellingPlanAllocation: null,
+    })),
     attributes: cart.attributes,
     buyerIdentity: {
       countryCode: 'US',

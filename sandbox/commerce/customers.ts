@@ -136,11 +136,12 @@ const addressChange =
   }
 
 function addressFields(input: any): Partial<Address> {
-  const { country, province, ...rest } = given(input) as Record<string, string>
+  const { country: named, province, ...rest } = given(input) as Record<string, string>
+  const country = named === 'United States' ? 'US' : named
   return {
     ...rest,
-    ...(province !== undefined && { province: stateCode(province) }),
-    ...(country !== undefined && { country: country === 'United States' ? 'US' : country }),
+    ...(province !== undefined && { province: stateCode(province, country) }),
+    ...(country !== undefined && { country }),
   }
 }
 

@@ -1,9 +1,9 @@
-import type { Order, OrderLine, Sandbox, World } from '../types.ts'
+import type { Discount, Order, OrderLine, Sandbox, World } from '../types.ts'
 import { findVariant, fullTitle, recallProduct } from '../world/products.ts'
 import { mailingAddress } from './places.ts'
 import { variantShape } from './products.ts'
 import { connection, gid, money, type Shape } from './schema.ts'
-import { codePercentage, orderTotals } from './totals.ts'
+import { codePercentage, lineTotal, orderTotals } from './totals.ts'
 
 const kCarrier = 'Corvane Parcels'
 
@@ -44,6 +44,15 @@ function discountOf(order: Order): Shape | undefined {
   }
 }
 
+const promotionShape = ({ title, percentage }: Discount): Shape => ({
+  __typename: 'AutomaticDiscountApplication',
+  title,
+  allocationMethod: 'EACH',
+  targetSelection: 'ENTITLED',
+  targetType: 'LINE_ITEM',
+  value: { __typename: 'PricingPercentageValue', percentage },
+})
+
 const fulfillmentStatus = ({ lines }: Order) => {
   const shipped = lines.filter((line) => line.tracking !== undefined).length
   if (shipped === 0) return 'UNFULFILLED'
@@ -54,26 +63,30 @@ export function orderShape(sandbox: Sandbox, order: Order): Shape {
   const { world } = sandbox
   const { subtotal, total, lineDiscounts } = orderTotals(order)
   const discount = discountOf(order)
+  const promotions = new Map(
+    order.lines.flatMap(({ discounts = [] }) => discounts.map((one) => [one.title, promotionShape(one)])),
+  )
 
   const lineShape = (line: OrderLine): Shape => {
     const found = findVariant(world, line.variant)
     const product = found?.product ?? recallProduct(world, Math.floor(line.variant / 100))
-    const cost = money(line.price * line.quantity)
+    const allocation = (amount: number, discountApplication: unknown) => ({
+      allocatedAmount: money(amount),
+      discountApplication,
+    })
     return {
       title: product ? fullTitle(product) : 'Former product',
       quantity: line.quantity,
       currentQuantity: order.canceledAt ? 0 : line.quantity,
       customAttributes: line.finalSale ? [{ key: 'Return', value: 'Final Sale' }] : [],
-      discountAllocations: discount
-        ? [
-            {
-              allocatedAmount: money(lineDiscounts[order.lines.indexOf(line)] ?? 0),
-              discountApplication: discount,
-            },
-          ]
-        : [],
-      discountedTotalPrice: cost,
-      originalTotalPrice: cost,
+      discountAllocations: [
+        ...(line.discounts ?? []).map(({ title, amount }) =>
+          allocation(amount * line.quantity, promotions.get(title)),
+        ),
+        ...(discount ? [allocation(lineDiscounts[order.lines.indexOf(line)] ?? 0, discount)] : []),
+      ],
+      discountedTotalPrice: money(lineTotal(line)),
+      originalTotalPrice: money(line.price * line.quantity),
       variant: found ? variantShape(sandbox, found.product, found.variant) : null,
     }
   }
@@ -120,7 +133,10 @@ export function orderShape(sandbox: Sandbox, order: Order): Shape {
     edited: false,
     financialStatus: order.canceledAt ? 'REFUNDED' : 'PAID',
     fulfillmentStatus: fulfillmentStatus(order),
-    discountApplications: connection(discount ? [discount] : [], (application) => application),
+    discountApplications: connection(
+      [...promotions.values(), ...(discount ? [discount] : [])],
+      (application) => application,
+    ),
     lineItems: connection(order.lines, lineShape),
     metafields: ({ identifiers }: { identifiers: { namespace: string; key: string }[] }) =>
       identifiers.map(metafield),

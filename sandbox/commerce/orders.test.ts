@@ -1,6 +1,7 @@
 import { startSandbox } from '../server'
 import { findVariant } from '../world'
 import { placeOrder, restrictedBrands } from './orders'
+import { orderTotals } from './totals'
 
 let running: Awaited<ReturnType<typeof startSandbox>>
 beforeAll(async () => {
@@ -54,6 +55,17 @@ test('an order takes its pieces, earns and spends points and ends the cart', asy
     [140, '10001'],
     [-500, '10001'],
   ])
+})
+
+test('an order keeps the promotions that its cart had', async () => {
+  const { world } = running.sandbox
+  const cart = (await makeCart([[11201, 2]]))!
+  const order = placeOrder(world, cart, { codes: ['SAVE10'] })
+  expect(order).toMatchObject({
+    tax: 6.4,
+    lines: [{ price: 50, discounts: [{ title: '20% off', percentage: 20, amount: 10 }] }],
+  })
+  expect(orderTotals(order)).toEqual({ subtotal: 72, discount: 8, lineDiscounts: [8], total: 78.4 })
 })
 
 test('nobody gets more than there is', async () => {

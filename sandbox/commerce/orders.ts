@@ -3,7 +3,7 @@ import { nextNumber } from '../world/index.ts'
 import { makeOrder } from '../world/makeOrder.ts'
 import { findVariant, fullTitle, traits } from '../world/products.ts'
 import { purchasePoints } from './points.ts'
-import { bestCode, cartTotals, orderTotals } from './totals.ts'
+import { bestCode, cartTotals, lineTotal, orderTotals, pricedLines } from './totals.ts'
 
 /** Points that one dollar of credit costs. */
 const kPointsPerDollar = 50
@@ -47,7 +47,12 @@ export function placeOrder(
     {
       id: nextNumber(world, 'orders'),
       customer: number,
-      lines: cart.lines.map(({ variant, quantity }) => ({ variant, quantity })),
+      lines: pricedLines(world, cart).map(({ variant, quantity, price, discounts }) => ({
+        variant,
+        quantity,
+        price,
+        discounts,
+      })),
       code: bestCode(codes),
       credit,
       ...(email && { email }),
@@ -90,7 +95,7 @@ function settlePoints(world: World, customer: Customer, order: Order) {
   }
   const products = order.lines.flatMap((line) => {
     const product = findVariant(world, line.variant)?.product
-    const points = purchasePoints(world, line.price * line.quantity)
+    const points = purchasePoints(world, lineTotal(line))
     return product ? [{ points, title: product.title, name: fullTitle(product) }] : []
   })
   add({ points: earned, name: 'Purchase', activityId: 'made_a_purchase' }, products)

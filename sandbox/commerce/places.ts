@@ -11,21 +11,23 @@ const kStates =
   'VT Vermont, VA Virginia, WA Washington, WV West Virginia, WI Wisconsin, WY Wyoming'
 const states = kStates.split(', ').map((entry) => ({ code: entry.slice(0, 2), name: entry.slice(3) }))
 
-/** Takes the name or the code of a state. */
-function findState(province: string) {
+/** Takes the name or the code of a state. Other countries have provinces with the same codes. */
+function findState(province: string, country = 'US') {
+  if (country !== 'US') return undefined
   const wanted = province.trim().toLowerCase()
   return states.find(({ code, name }) => code.toLowerCase() === wanted || name.toLowerCase() === wanted)
 }
 
 /** Addresses are kept with the code, as long as the service knows the state. */
-export const stateCode = (province: string) => findState(province)?.code ?? province
+export const stateCode = (province: string, country?: string) =>
+  findState(province, country)?.code ?? province
 
 type PlainAddress = Omit<Address, 'preferred'>
 
 export function mailingAddress(address: PlainAddress): Shape {
   const { id, address1, address2 = null, city, firstName, lastName, phone = null, zip } = address
-  const state = findState(address.province)
   const country = address.country ?? 'US'
+  const state = findState(address.province, country)
   const isAmerican = country === 'US'
   const name = `${firstName} ${lastName}`.trim()
   return {

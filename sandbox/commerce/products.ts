@@ -76,7 +76,7 @@ export function variantShape(sandbox: Sandbox, product: Product, variant: Varian
     selectedOptions: Object.entries(options).map(([name, value]) => ({ name, value })),
     sku: variant.sku,
     storeAvailability: connection(stores, (store) => ({
-      available: true,
+      available: variant.stock > 0,
       location: storeLocation(store),
       pickUpTime: 'Usually ready in 2 hours',
     })),

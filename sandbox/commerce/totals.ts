@@ -1,5 +1,6 @@
-import type { Cart, Order, World } from '../types.ts'
+import type { Cart, Order, OrderLine, World } from '../types.ts'
 import { findVariant } from '../world/products.ts'
+import { discountsOf } from './promotions.ts'
 
 // Sums are made in cents, so that they come out even.
 const toCents = (dollars: number) => Math.round(dollars * 100)
@@ -20,8 +21,25 @@ export const bestCode = (codes: string[]): string | undefined =>
 
 const percentOf = (cents: number, percentage: number) => Math.round((cents * percentage) / 100)
 
+type Priced = Pick<OrderLine, 'price' | 'quantity' | 'discounts'>
+
+const lineCents = ({ price, quantity, discounts = [] }: Priced) =>
+  discounts.reduce((left, { amount }) => left - toCents(amount), toCents(price)) * quantity
+
+/** What all pieces of a line cost after its own discounts. */
+export const lineTotal = (line: Priced) => toDollars(lineCents(line))
+
+/** The lines as they would be ordered now. A variant that left the shop leaves the cart. */
+export const pricedLines = (world: World, { lines, customer }: Cart) =>
+  lines.flatMap((line) => {
+    const found = findVariant(world, line.variant)
+    if (!found) return []
+    const { price } = found.variant
+    return { ...line, found, price, discounts: discountsOf(found.product, price, customer !== undefined) }
+  })
+
 export type Totals = {
-  /** All lines, before any code */
+  /** All lines after their own discounts, before any code */
   subtotal: number
   discount: number
   /** Null until it is known where the parcel goes. */
@@ -35,10 +53,7 @@ export function cartTotals(
   cart: Cart,
   { codes = cart.codes, taxed = hasDefaultAddress(world, cart) } = {},
 ): Totals {
-  const subtotal = cart.lines.reduce(
-    (sum, line) => sum + toCents(findVariant(world, line.variant)?.variant.price ?? 0) * line.quantity,
-    0,
-  )
+  const subtotal = pricedLines(world, cart).reduce((sum, line) => sum + lineCents(line), 0)
   const discount = percentOf(subtotal, codePercentage(bestCode(codes)))
   const tax = taxed ? percentOf(subtotal, kTaxPercentage) : null
   return {
@@ -52,9 +67,9 @@ export function cartTotals(
 const hasDefaultAddress = (world: World, cart: Cart) =>
   world.customers.get(cart.customer ?? 0)?.addresses.some((address) => address.preferred) ?? false
 
-/** What an order came to, in dollars; the discount also as the part of each line. */
+/** What an order came to, in dollars; the code's discount also as the part of each line. */
 export function orderTotals(order: Order) {
-  const lines = order.lines.map((line) => toCents(line.price) * line.quantity)
+  const lines = order.lines.map(lineCents)
   const full = lines.reduce((sum, line) => sum + line, 0)
   const discount = percentOf(full, codePercentage(order.code))
   let left = discount

@@ -1,6 +1,6 @@
 import { refuse } from '../check.ts'
 import { cartByKey, placeOrder, restrictedBrands } from '../commerce/orders.ts'
-import { bestCode, cartTotals, codePercentage, orderTotals } from '../commerce/totals.ts'
+import { bestCode, cartTotals, codePercentage, orderTotals, pricedLines } from '../commerce/totals.ts'
 import type { Cart, Customer, Order, World } from '../types.ts'
 import { findVariant, fullTitle } from '../world/products.ts'
 import { type Html, html, money, script } from './html.ts'
@@ -58,7 +58,7 @@ function checkoutPage(visit: Visit) {
         html`<nav class="links"><a href="${shop}/account/login">Log in</a><a href="${shop}/account/register">Create account</a></nav>`
       }
       ${restricted.length > 0 && html`<p role="alert">Not shipped to your state: ${restricted.join(', ')}</p>`}
-      <section aria-label="Items">${lineList(sandbox, cart.lines)}</section>
+      <section aria-label="Items">${lineList(sandbox, pricedLines(sandbox.world, cart))}</section>
       <h2>Delivery</h2>
       <form data-send="/checkouts/${cart.key}">
         <input type="hidden" name="customerToken" value="${customer ? token : ''}">
@@ -181,11 +181,13 @@ function confirmation(order: Order) {
     presentmentCurrency: 'USD',
     totalTax: order.tax,
     ...(order.code && { discountCode: order.code, discountAmount: discount.toFixed(2) }),
-    lineItems: order.lines.map(({ variant, quantity, price }) => ({
+    lineItems: order.lines.map(({ variant, quantity, price, discounts = [] }) => ({
       productId: Math.floor(variant / 100),
       quantity,
       price: price.toFixed(2),
-      appliedDiscounts: order.code ? [{ description: order.code }] : [],
+      appliedDiscounts: [...discounts.map(({ title }) => title), ...(order.code ? [order.code] : [])].map(
+        (description) => ({ description }),
+      ),
     })),
   }
 }

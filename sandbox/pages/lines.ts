@@ -1,13 +1,15 @@
+import { lineTotal } from '../commerce/totals.ts'
 import { sizedPicture, variantPictures } from '../images/addresses.ts'
-import type { Sandbox } from '../types.ts'
+import type { OrderLine, Sandbox } from '../types.ts'
 import { findVariant, fullTitle, recallProduct } from '../world/products.ts'
 import { html, money } from './html.ts'
 
-type Line = { variant: number; quantity: number; price?: number }
+type Line = Pick<OrderLine, 'variant' | 'quantity' | 'price' | 'discounts'>
 
 /** What lies in a cart or an order, with pictures and prices. */
 export const lineList = ({ world, origin }: Sandbox, lines: Line[]) =>
-  lines.map(({ variant: id, quantity, price }) => {
+  lines.map((line) => {
+    const { variant: id, quantity, discounts = [] } = line
     const found = findVariant(world, id)
     const product = found?.product ?? recallProduct(world, Math.floor(id / 100))
     const [picture] = found ? variantPictures(origin, found.product, found.variant) : []
@@ -15,8 +17,8 @@ export const lineList = ({ world, origin }: Sandbox, lines: Line[]) =>
       ${picture && html`<img src="${sizedPicture(picture, '_200x')}" alt="">`}
       <div>
         <div>${product ? fullTitle(product) : 'No longer in the shop'}</div>
-        <div class="quiet">${[...Object.values(found?.variant.options ?? {}), `Quantity ${quantity}`].join(' · ')}</div>
+        <div class="quiet">${[...Object.values(found?.variant.options ?? {}), `Quantity ${quantity}`, ...discounts.map(({ title }) => title)].join(' · ')}</div>
       </div>
-      <div>${money((price ?? found?.variant.price ?? 0) * quantity)}</div>
+      <div>${money(lineTotal(line))}</div>
     </div>`
   })

@@ -15,11 +15,13 @@ export function findProductPromo(
   return [shown?.message, !isSignedIn && forMembers !== undefined]
 }
 
-/** The message of a promotion; a percentage in it is followed by what the chosen variant then costs. */
+/**
+ * The message of a promotion, followed by what the chosen variant then costs. That is sure only where the message is
+ * nothing but a percentage: any other has a condition, or comes on top of something else.
+ */
 export function getPromoTextWithCalculation(message: string, variant?: { price?: Money }) {
-  const percentage = Number(/(\d+(?:\.\d+)?) ?%/.exec(message)?.[1])
-  const isExact = percentage > 0 && percentage < 100 && !/up to/i.test(message)
-  if (!variant?.price || !isExact) return message
+  const percentage = Number(/^(\d+(?:\.\d+)?) ?% off$/i.exec(message.trim())?.[1])
+  if (!variant?.price || !(percentage > 0 && percentage < 100)) return message
   const { value, currencyCode } = variant.price
   const price = { value: value.times(100 - percentage).div(100), currencyCode }
   return `${message} (${currency(price)})`

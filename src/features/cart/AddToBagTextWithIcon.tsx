@@ -8,7 +8,7 @@ import { useIsInView } from '@/navigation/focus'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToBag } from '@/store/cart/addToBag'
+import { addToBag, refusalOf } from '@/store/cart/addToBag'
 import { createNewCartItem } from '@/store/cart/createNewCartItem'
 import { selectCart } from '@/store/selectors'
 import { useAppSelector, useAppStore } from '@/store/store'
@@ -18,29 +18,40 @@ import type { ProductRecord } from '@/types'
 import { createSingleRun, noop } from '@/utils/async'
 import { getProductResId } from '@/utils/ids'
 import { useFontScaledImageSize } from '@/utils/imageSize'
-import { useCartFailureNotice, useCartLimitNotice } from './cartNotices'
+import { useCartFailureNotice, useCartRefusalNotice } from './cartNotices'
 
-type Props = { product: ProductRecord; afterAddToBag?: () => unknown; containerStyle?: StyleProp<ViewStyle> }
+type Props = {
+  product: ProductRecord
+  afterAddToBag?: () => unknown
+  /** What the list says of the product is no longer so. */
+  afterRefusal?: () => unknown
+  containerStyle?: StyleProp<ViewStyle>
+}
 
 /** Puts a product of a list into the cart; where there is something to choose, in a sheet. */
-export function AddToBagTextWithIcon({ product, afterAddToBag, containerStyle }: Props) {
+export function AddToBagTextWithIcon({ product, afterAddToBag, afterRefusal, containerStyle }: Props) {
   const store = useAppStore()
   const isInCart = useIsInCart(product)
   const [isAdding, setIsAdding] = useState(false)
   const [runAlone] = useState(createSingleRun)
   const isInView = useIsInView()
   const reportFailure = useCartFailureNotice()
-  const tellOfLimit = useCartLimitNotice()
+  const tell = useCartRefusalNotice()
 
+  const refuse = (refusal: string) => {
+    tell(refusal)
+    afterRefusal?.()
+  }
   const add = async () => {
     const [variant, ...others] = product.variants ?? []
     if (variant && others.length === 0) {
-      if ((await addToBag(store, { product, variant })) === 'added') afterAddToBag?.()
-      else tellOfLimit()
-      return
+      const refusal = await addToBag(store, { product, variant })
+      return refusal ? refuse(refusal) : afterAddToBag?.()
     }
-    const item = createNewCartItem(await shopifyDataSource.fetchProduct(product.id))
+    const found = await shopifyDataSource.fetchProduct(product.id)
     if (!isInView()) return
+    if (!found.available) return refuse(refusalOf(found))
+    const item = createNewCartItem(found)
     // The sheet has its own way of showing that it works.
     showModal(ModalName.CartItemAdd, { item }).then(() => afterAddToBag?.(), noop)
   }

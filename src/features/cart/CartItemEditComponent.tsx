@@ -1,4 +1,4 @@
-import { use, useState } from 'react'
+import { use } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
@@ -18,7 +18,6 @@ import { type TxKey, translate } from '@/i18n'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { spacing } from '@/theme/layout'
 import type { CartItemRecord, ImageRef } from '@/types'
-import { reportError } from '@/utils/errors'
 import { useEditCart } from './useEditCart'
 
 export const kCartEditCarouselImageWidth = 240
@@ -30,15 +29,7 @@ type Props = { item: CartItemRecord; onSave: () => unknown; ctaTx?: TxKey }
 /** Chooses variant and quantity of a line. It stands inside the product options of that line. */
 export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Props) {
   const { selectedVariant, isSelectedVariantSoldOut } = use(ProductOptionsContext)
-  const [hasFailed, setHasFailed] = useState(false)
-  const { save, reachedBagLimit } = useEditCart(onSave, (error) => {
-    reportError(error)
-    setHasFailed(true)
-  })
-  const press = () => {
-    setHasFailed(false)
-    return save(item)
-  }
+  const { save, failure } = useEditCart(onSave)
   return (
     <>
       <ScrollView contentContainerStyle={$cartItemEdit.content}>
@@ -48,17 +39,16 @@ export function CartItemEditComponent({ item, onSave, ctaTx = 'cart.save' }: Pro
           <SizeAndQuantity />
           <OtherOptions />
         </View>
-        {reachedBagLimit && <ErrorAlertMessage title={translate('pdp.bagLimit')} />}
         {isSelectedVariantSoldOut && <SoldOut />}
       </ScrollView>
-      {hasFailed && <ErrorAlertMessage containerStyle={$purchaseBar.failure} />}
+      {failure && <ErrorAlertMessage title={failure} containerStyle={$purchaseBar.failure} />}
       <PurchaseBar>
         <Button
           tx={ctaTx}
           accessibilityTx={ctaTx}
           enableLoading
           disabled={isSelectedVariantSoldOut}
-          onPress={press}
+          onPress={() => save(item)}
           style={$cartItemEdit.button}
         />
       </PurchaseBar>

@@ -58,6 +58,8 @@ export const ProductListItem = memo(function ProductListItem({
       reportError(error)
     }
   }
+  const [message = '', signInForMore] = useProductPromo(shown?.promotions)
+  const promotion = getPromoTextWithCalculation(message, cartItem?.variant)
   const image = (
     <ProductListItemImage isLuxe={shown?.brandInfo?.isLuxe} product={shown} variant={cartItem?.variant} />
   )
@@ -77,8 +79,12 @@ export const ProductListItem = memo(function ProductListItem({
       <View style={$productListItem.content}>
         <View>
           <Text type="bodySm" numberOfLines={2} text={title} style={$productListItem.title} />
-          <Promotion product={shown} variant={cartItem?.variant} onSignIn={onSignIn} />
-          <PriceDisplay product={product ?? cartItem} preLoved={isPreLoved(shown)} />
+          <Promotion text={promotion} signInForMore={signInForMore} onSignIn={onSignIn} />
+          <PriceDisplay
+            // The text may have told already what a piece costs.
+            product={product ?? (promotion === message ? paidPrices(cartItem) : cartItem)}
+            preLoved={isPreLoved(shown)}
+          />
           <Bonus variantId={cartItem?.variant?.id} tierId={loyaltyTierId} />
           <Tags product={shown} />
           {cartItem && <Choice item={cartItem} />}
@@ -111,20 +117,22 @@ export const ProductListItem = memo(function ProductListItem({
   )
 })
 
-type PromotionProps = Pick<ProductListItemProps, 'product' | 'onSignIn'> & Pick<CartItemRecord, 'variant'>
+/** What each piece of a line costs after what the shop takes off by itself. */
+function paidPrices(line?: CartItemRecord) {
+  if (!line?.totalPrice || !line.price || !line.quantity) return line
+  const value = line.totalPrice.value.div(line.quantity)
+  if (value.gte(line.price.value)) return line
+  return { price: { ...line.price, value }, originalPrice: line.originalPrice ?? line.price }
+}
 
-function Promotion({ product, variant, onSignIn }: PromotionProps) {
-  const [message, signInForMore] = useProductPromo(product?.promotions)
+type PromotionProps = Pick<ProductListItemProps, 'onSignIn'> & { text: string; signInForMore: boolean }
+
+function Promotion({ text, signInForMore, onSignIn }: PromotionProps) {
   const lockSize = useFontScaledImageSize(rewardsAssets.memberLock)
   return (
     <>
-      {message && (
-        <Text
-          type="bodySmMedium"
-          numberOfLines={2}
-          text={getPromoTextWithCalculation(message, variant)}
-          style={$productListItem.promotion}
-        />
+      {!!text && (
+        <Text type="bodySmMedium" numberOfLines={2} text={text} style={$productListItem.promotion} />
       )}
       {signInForMore && (
         <View style={$productListItem.signIn}>

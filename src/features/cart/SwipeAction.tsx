@@ -30,13 +30,7 @@ export function SwipeAction({
   const isDestructive = type === SwipeActionType.Destructive
   return (
     <View style={[swipeActionStyles.box, isDestructive && swipeActionStyles.destructiveBox, style]}>
-      <Touchable
-        disabled={disabled}
-        // The row lies over it, and has a button for the same.
-        focusable={false}
-        onPress={() => onPress?.()}
-        style={swipeActionStyles.button}
-      >
+      <Touchable disabled={disabled} onPress={() => onPress?.()} style={swipeActionStyles.button}>
         <Text
           type="bodySm"
           center

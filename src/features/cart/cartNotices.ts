@@ -2,32 +2,36 @@
 import { NavigationRouteContext } from '@react-navigation/native'
 import { use } from 'react'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
-import { type TxKey, translate } from '@/i18n'
+import { translate } from '@/i18n'
 import { ScreenName } from '@/navigation/names'
 import { playHaptic } from '@/platform/haptics'
 import { reportError } from '@/utils/errors'
 
-export const useAddedToCartNotice = () => useNotice('pdp.addToBagTooltip', 'notificationSuccess')
+export function useAddedToCartNotice() {
+  const tell = useNotice('notificationSuccess')
+  return () => tell(translate('pdp.addToBagTooltip'))
+}
 
-export const useCartLimitNotice = () => useNotice('pdp.bagLimit', 'notificationError')
+/** Tells the shopper what `addToBag` answers. */
+export const useCartRefusalNotice = () => useNotice('notificationError')
 
 /** Tells the shopper of a failure, and crash reporting too. */
 export function useCartFailureNotice() {
-  const tell = useNotice('errorScreen.title', 'notificationError')
+  const tell = useNotice('notificationError')
   return (error: unknown) => {
     reportError(error)
-    tell()
+    tell(translate('errorScreen.title'))
   }
 }
 
-function useNotice(tx: TxKey, haptic: Parameters<typeof playHaptic>[0]) {
+function useNotice(haptic: Parameters<typeof playHaptic>[0]) {
   const { setTooltipMessage } = use(TooltipContext)
   const isOnCart = use(NavigationRouteContext)?.name === ScreenName.Cart
-  return () => {
+  return (text: string) => {
     playHaptic(haptic)
     setTooltipMessage({
       channel: TooltipChannel.BagUpdate,
-      text: translate(tx),
+      text,
       position: TooltipPosition.bottomTab,
       isAboveButtons: isOnCart,
     })

@@ -1,7 +1,7 @@
 export { $addToBagText, AddToBagTextWithIcon } from './AddToBagTextWithIcon'
 export { CartItemEditComponent } from './CartItemEditComponent'
 export { CartItemsGhost } from './CartItemsGhost'
-export { useAddedToCartNotice, useCartFailureNotice } from './cartNotices'
+export { useAddedToCartNotice, useCartFailureNotice, useCartRefusalNotice } from './cartNotices'
 export { LoadingProductListItem } from './LoadingProductListItem'
 export { ProductListItem, type ProductListItemProps } from './ProductListItem'
 export { ProductListItemImage } from './ProductListItemImage'

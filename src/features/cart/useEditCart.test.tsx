@@ -20,7 +20,7 @@ test('a choice that no variant has is not reported as saved', async () => {
     </Provider>
   )
   const afterSave = jest.fn()
-  const { result } = await renderHook(() => useEditCart(afterSave, jest.fn()), { wrapper })
+  const { result } = await renderHook(() => useEditCart(afterSave), { wrapper })
   await result.current.save({ product: { id: '101' } } as CartItemRecord)
   expect(afterSave).not.toHaveBeenCalled()
 })

@@ -3,7 +3,6 @@ import { View } from 'react-native'
 import { branch } from '@/analytics'
 import { Pager, ScreenWrapper, TabBar, useTabState } from '@/components'
 import { Tooltip, TooltipChannel, TooltipContext } from '@/components/Tooltip'
-import { forEachShopper } from '@/features/recommendations'
 import { translate } from '@/i18n'
 import { makeScreen, useDidAppearEvent } from '@/navigation'
 import { findLateOrder } from '@/store/cart/cartActionFunctions'
@@ -63,4 +62,4 @@ function CartScreen() {
   )
 }
 
-export const Cart = makeScreen(forEachShopper(CartScreen))
+export const Cart = makeScreen(CartScreen)

@@ -11,7 +11,7 @@ import {
   selectCartLoading,
   selectIsLoggedIn,
 } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/recovery'
+import { reloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
 import { utilityStyles } from '@/theme'
 import type { CartItemRecord } from '@/types'
@@ -78,7 +78,6 @@ export function CartComponent() {
 
 /** The cart comes with the start of the app. Where that has failed, nobody knows whether it is empty. */
 function MissingCart() {
-  const reloadSession = useReloadSession()
   const isLoading = useAppSelector(selectCartLoading)
   const cartError = useAppSelector(selectCartError)
   const accountError = useAppSelector(selectAccountError)

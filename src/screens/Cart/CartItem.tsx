@@ -1,5 +1,6 @@
 import { memo, useState } from 'react'
 import { View } from 'react-native'
+import { Text } from '@/components'
 import {
   LoadingProductListItem,
   ProductListItem,
@@ -15,7 +16,7 @@ import { useAppSelector } from '@/store/store'
 import { type CartItemRecord, FavoriteSourceLocation } from '@/types'
 import { noop } from '@/utils/async'
 import { OutOfStockActions, RowAction } from './rowActions'
-import { isOutOfStock } from './stock'
+import { findShortage, isOutOfStock } from './stock'
 import { $cartItems } from './styles'
 
 type Props = {
@@ -50,10 +51,19 @@ export const CartItem = memo(function CartItem({ item, onItemPress, onItemRemove
   }
   if (isBusy) return <LoadingProductListItem />
 
+  const shortage = findShortage(item)
   const actions = isOutOfStock(item) ? (
     <OutOfStockActions tx="cart.outOfStock" onRemove={() => remove()} />
   ) : (
     <View style={$cartItems.actions}>
+      {shortage !== undefined && (
+        <Text
+          type="captionMedium"
+          tx="pdp.onlyLeft"
+          txOptions={{ count: shortage }}
+          style={$cartItems.shortage}
+        />
+      )}
       <RowAction
         icon="edit"
         tx="cart.edit"

@@ -1,6 +1,6 @@
-import { ExpiryReminder, RewardReminder } from '@/features/rewards'
+import { MemberNotice } from '@/features/rewards'
 import { translate } from '@/i18n'
-import { selectUsableRewards, usePointsExpiring } from '@/store/loyalty'
+import { selectUsableRewards } from '@/store/loyalty'
 import { useAppSelector } from '@/store/store'
 import type { CartRecord, LoyaltyReward } from '@/types'
 import { ContainerKeys } from '@/utils/containers'
@@ -16,28 +16,19 @@ function findReward(rewards: readonly LoyaltyReward[] = [], { items, subtotal }:
     .sort((one, other) => other.redeemPoints - one.redeemPoints)[0]
 }
 
-/** Reminds a member of a reward for this cart, else of points that are about to expire. */
+/** Recalls a reward for this cart, until that was dismissed for it. */
 export function CartNotifications({ cart }: { cart: CartRecord }) {
   const rewards = useAppSelector(selectUsableRewards)
   const [dismissed, isReading, setDismissed] = useStorageItem<{ cartId: string }>(
     ContainerKeys.DismissedRewardBanner,
   )
-  const [expiresSoon, points, , dismissExpiry, isExpiryDismissed] = usePointsExpiring()
-
-  const reward = isReading ? undefined : findReward(rewards, cart)
-  const isRewardDismissed = cart.id !== undefined && dismissed?.cartId === cart.id
-  if (reward && !isRewardDismissed) {
-    const { id } = cart
-    return (
-      <RewardReminder reward={reward} onClose={() => id && setDismissed({ cartId: id }).catch(reportError)} />
-    )
-  }
-  if (!expiresSoon || isExpiryDismissed) return null
+  const { id } = cart
+  const isDismissed = id !== undefined && dismissed?.cartId === id
   return (
-    <ExpiryReminder
-      points={points}
+    <MemberNotice
+      reward={isReading || isDismissed ? undefined : findReward(rewards, cart)}
+      onDismissReward={() => id && setDismissed({ cartId: id }).catch(reportError)}
       advice={translate('rewardsStatus.completeOrder')}
-      onClose={dismissExpiry}
     />
   )
 }

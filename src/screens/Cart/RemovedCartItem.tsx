@@ -18,13 +18,7 @@ export function RemovedCartItem({ item, loading, onItemRemoveUndo, style }: Prop
   return (
     <View style={[$cartItems.removed, style]}>
       {image && <ProductImage source={image} resizeMode="contain" containerStyle={$cartItems.removedImage} />}
-      <Text
-        type="bodySm"
-        secondary
-        accessibilityLiveRegion="polite"
-        tx="cart.undoBannerLabel"
-        style={$cartItems.removedText}
-      />
+      <Text announced type="bodySm" secondary tx="cart.undoBannerLabel" style={$cartItems.removedText} />
       <View style={$cartItems.undo}>
         {loading ? (
           <Spinner color={SpinnerColorType.dark} containerStyle={$cartItems.undoSpinner} />

@@ -2,6 +2,12 @@ import type { CartItemRecord } from '@/types'
 
 export const isOutOfStock = ({ inventory }: CartItemRecord) => !inventory?.orderable
 
+/** How many there are, when that is less than the line asks for: no checkout would take it. */
+export function findShortage({ variant, quantity }: CartItemRecord) {
+  const stock = variant?.inventory?.stock
+  return stock !== undefined && stock < quantity ? stock : undefined
+}
+
 const byStock = (one: CartItemRecord, other: CartItemRecord) =>
   Number(isOutOfStock(one)) - Number(isOutOfStock(other))
 

@@ -37,6 +37,8 @@ export const $cartItems = StyleSheet.create({
   disabledAction: { opacity: 0.4 },
   actionIcon: { width: 12, height: 12 },
   error: { color: colors.textError },
+  // A line of its own above the actions
+  shortage: { width: '100%', color: colors.textError },
   removed: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,13 +1,14 @@
-import { use, useEffect, useState } from 'react'
+import { use, useState } from 'react'
 import { branch } from '@/analytics'
 import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
-import { useCartFailureNotice } from '@/features/cart'
+import { useCartFailureNotice, useCartRefusalNotice } from '@/features/cart'
 import { translate } from '@/i18n'
 import { useDidDisappearEvent } from '@/navigation'
+import { useNoticeEnd } from '@/platform/announcer'
+import { requestGoods } from '@/store/cart/addToBag'
 import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
 import { selectCartLoading, selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppStore } from '@/store/store'
-import { timing } from '@/theme'
 import type { CartItemRecord } from '@/types'
 import { noop } from '@/utils/async'
 
@@ -28,13 +29,10 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
   const store = useAppStore()
   const { setTooltipMessage } = use(TooltipContext)
   const reportFailure = useCartFailureNotice()
+  const tell = useCartRefusalNotice()
   const [removal, setRemoval] = useState<Removal>()
 
-  useEffect(() => {
-    if (removal?.state !== 'removed') return
-    const timer = setTimeout(() => setRemoval(undefined), timing.longest)
-    return () => clearTimeout(timer)
-  }, [removal])
+  useNoticeEnd(removal?.state === 'removed' && removal, () => setRemoval(undefined))
   useDidDisappearEvent(() => setRemoval(undefined))
 
   // A guest may sign in between the press and what follows from it: then it is done for the customer.
@@ -80,9 +78,11 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
       const { line } = removal
       setRemoval({ ...removal, state: 'restoring' })
       try {
-        // Not by `addToBag`: what was in the cart before is no new purchase.
-        await addToCart(dispatch, variant.id, product, quantity, customerId())
+        // Not by `addToBag`: of what is only put back the link service alone is told.
+        const add = () => addToCart(dispatch, variant.id, product, quantity, customerId())
+        const refusal = await requestGoods(quantity, add, 'pdp.onlyLeft')
         follow(line)
+        if (refusal) return tell(refusal)
         branch.addToCart(product, variant.id, quantity).catch(noop)
       } catch (error) {
         follow(line, { ...removal, state: 'removed' })

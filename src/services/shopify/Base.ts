@@ -158,8 +158,7 @@ export class Base {
 
   /** Signs out on this device alone. */
   async forgetTokens() {
-    await this.persistentStorage.deleteToken()
-    await partnerStorage.deleteShopifyJwt()
+    await Promise.all([this.persistentStorage.deleteToken(), partnerStorage.deleteShopifyJwt()])
   }
 
   async getCartId(): Promise<string | undefined> {

@@ -158,6 +158,11 @@ export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
       })
     }
 
+    /** Whether the service still has a cart, which need not be the stored one. */
+    async hasCart(id: string): Promise<boolean> {
+      return Boolean((await this.sdk.cartDiscountCodesByCartId({ id })).cart)
+    }
+
     /** Takes the lines out of a cart that is no longer the stored one. */
     async clearCart({ id, items }: CartRecord): Promise<void> {
       if (!id || items.length === 0) return

@@ -68,6 +68,20 @@ export type UserError = { code?: string | null; field?: string[] | null; message
 
 export const isShopifyError = (value: unknown): value is ShopifyAPIError => value instanceof ShopifyAPIError
 
+/**
+ * The service sells, but not the goods that were asked for: they are sold out, which it says without a code, or have
+ * left the shop. Every such refusal names a line of the request.
+ */
+export const isSoldOut = (error: unknown): boolean =>
+  isShopifyError(error) &&
+  Array.isArray(error.data) &&
+  error.data.length > 0 &&
+  (error.data as UserError[]).every(
+    ({ code, field }) =>
+      (!code && (!field || field.includes('lines'))) ||
+      (code === 'INVALID' && field?.includes('merchandiseId')),
+  )
+
 export function hasCustomerUserErrors(data: unknown): data is { customerUserErrors: UserError[] } {
   const errors = (data as { customerUserErrors?: unknown } | undefined)?.customerUserErrors
   return Array.isArray(errors) && errors.length > 0

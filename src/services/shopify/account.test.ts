@@ -3,6 +3,7 @@ import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { ErrorType } from '@/types'
 import { createGid } from '@/utils/ids'
+import { currency } from '@/utils/money'
 import { shopifyDataSource } from './shopifyDataSource'
 
 const { persistentStorage } = shopifyDataSource
@@ -293,6 +294,28 @@ describe('orders', () => {
       ['Shipped', 100, 20, 12.5, 67.5],
       ['Shipped', 11, 1.1, undefined, 9.9],
       ['Cancelled', 49.99, undefined, undefined, 49.99],
+    ])
+  })
+
+  test('show what promotions took off each piece, to the cent, beside a code for all', async () => {
+    const discounts = [
+      { title: '15% off', percentage: 15, amount: 3.67 },
+      { title: 'Extra 10% off', percentage: 10, amount: 2.08 },
+    ]
+    const lines = [{ variant: 10401, quantity: 2, price: 24.5, discounts }, { variant: 12201 }]
+    await sandbox.data({ orders: [{ id: 601, customer: 7002, code: 'SAVE20', lines }] })
+    await shopifyDataSource.login('ana@shop.test', kPassword)
+    const { productItems, orderSubtotal, orderDiscount, orderTotal } =
+      await shopifyDataSource.fetchOrder('601')
+    const prices = productItems.map(({ price, originalPrice }) => [currency(price), currency(originalPrice)])
+    expect(prices).toEqual([
+      ['$18.75', '$24.50'],
+      ['$100.00', ''],
+    ])
+    expect([orderSubtotal, orderDiscount, orderTotal].map((sum) => currency(sum))).toEqual([
+      '$137.50',
+      '$27.50',
+      '$110.00',
     ])
   })
 })

@@ -5,6 +5,7 @@ export {
   hasCustomerUserErrors,
   isGraphQLClientError,
   isShopifyError,
+  isSoldOut,
   OrderNotFoundError,
   ProductNotFoundError,
   ShopifyAPIError,

@@ -49,6 +49,21 @@ test('goods that come in one form have neither an option nor a title for it', as
   expect([options, variants]).toMatchObject([[], [{ title: '', optionValues: [] }]])
 })
 
+test('an oversold size takes nothing from the others, and only stores that have a size are named', async () => {
+  const options = { Size: ['S', 'M'] }
+  const variants = [
+    { id: 500201, stock: 5, stores: [1] },
+    { id: 500202, stock: -5, stores: [1, 2] },
+  ]
+  await sandbox.data({ products: [{ id: 5002, options, variants }] })
+  const found = await shopifyDataSource.fetchProduct('5002')
+  expect(found.inventory).toEqual({ orderable: true })
+  expect(found.variants).toMatchObject([
+    { inventory: { orderable: true, stock: 5 }, storeAvailability: [{ locationName: 'Acme Downtown' }] },
+    { inventory: { orderable: false, stock: -5 }, storeAvailability: [] },
+  ])
+})
+
 test('a long list is looked up in groups that the service accepts', async () => {
   await sandbox.forgetRequests()
   const products = await shopifyDataSource.fetchProducts(

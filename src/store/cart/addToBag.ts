@@ -1,32 +1,52 @@
 import type { Store } from 'redux'
 import { trackAddToBag } from '@/analytics/trackAddToBag'
+import { type TxKey, translate } from '@/i18n'
+import { isSoldOut } from '@/services/shopify'
 import type { ProductRecord, VariantRecord } from '@/types'
 import { createQueue } from '@/utils/async'
-import { countInCart, hasRoomFor, mayAddToCart } from '../productOptions'
+import { type ChosenVariant, countInCart, mayAddToCart } from '../productOptions'
 import type { RootState } from '../rootReducer'
 import { selectCart, selectCustomerId } from '../selectors'
 import { addToCart } from './cartActionFunctions'
 
 export type BagAddition = { product: ProductRecord; variant: VariantRecord; quantity?: number }
 
-/** `full` is the cart's own limit, `limit` that of the product or its stock. */
-export type BagAnswer = 'added' | 'full' | 'limit'
+/** What the shopper is told who may not have what they chose. */
+export const refusalOf = (goods?: Pick<ChosenVariant, 'available'>) =>
+  translate(goods?.available === false ? 'common.soldOut' : 'pdp.bagLimit')
+
+/**
+ * Asks the service for goods; `send` answers how many there were. Gives what the shopper has to be told when it was not
+ * all that they wanted. It rejects only when the service has failed.
+ */
+export async function requestGoods(wanted: number, send: () => Promise<number>, fewerTx: TxKey) {
+  try {
+    const count = await send()
+    if (count >= wanted) return undefined
+    if (count > 0) return translate(fewerTx, { count })
+  } catch (error) {
+    if (!isSoldOut(error)) throw error
+  }
+  return translate('common.soldOut')
+}
 
 // Two that are added at once would both find the last free place.
 const queue = createQueue()
 
-/** The one way in which a shopper's choice gets into the cart. It rejects when the service has failed. */
+/** The one way in which a shopper's choice gets into the cart. It answers and rejects like `requestGoods`. */
 export const addToBag = (
   { dispatch, getState }: Store<RootState>,
   { product, variant, quantity = 1 }: BagAddition,
-): Promise<BagAnswer> =>
+): Promise<string | undefined> =>
   queue(async () => {
     const cart = selectCart(getState())
     const subject = { product, variant }
-    if (!hasRoomFor(quantity, cart)) return 'full'
-    if (!mayAddToCart(subject, quantity, countInCart(cart, subject), cart)) return 'limit'
-    await addToCart(dispatch, variant.id, product, quantity, selectCustomerId(getState()))
-    // The shopper does not wait for those who count.
-    void trackAddToBag(product, variant, quantity)
-    return 'added'
+    if (!mayAddToCart(subject, quantity, countInCart(cart, subject), cart)) return refusalOf(variant)
+    const add = async () => {
+      const added = await addToCart(dispatch, variant.id, product, quantity, selectCustomerId(getState()))
+      // The shopper does not wait for those who count.
+      if (added > 0) void trackAddToBag(product, variant, Math.min(added, quantity))
+      return added
+    }
+    return requestGoods(quantity, add, 'pdp.fewerAdded')
   })

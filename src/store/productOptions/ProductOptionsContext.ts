@@ -21,6 +21,7 @@ export const ProductOptionsContext = createContext<ProductOptionsState>({
   setOptionSelector: noop,
   closeOptionSelector: noop,
   setNextOptionModal: noop,
+  refreshProduct: async () => false,
   setQuantitySelected: noop,
   runPurchase: noop,
 })

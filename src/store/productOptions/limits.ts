@@ -30,9 +30,8 @@ export function countInCart(
 /** The most that can be asked for. What nobody knows does not limit. */
 export const findQuantityLimit = ({ product, variant }: Subject, { productQtyInCart }: InCart) =>
   Math.min(
-    kNoLimit,
-    variant?.inventory?.stock ?? kNoLimit,
-    product?.inventory?.stock ?? kNoLimit,
+    // The product's total says nothing of a variant with a stock of its own: another one may have been oversold.
+    variant?.inventory?.stock ?? product?.inventory?.stock ?? kNoLimit,
     (product?.limitPerOrder ?? kNoLimit) - productQtyInCart,
   )
 

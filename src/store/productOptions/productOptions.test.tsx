@@ -156,6 +156,7 @@ test.each([
     limit: 3,
     may: false,
   },
+  { what: 'another variant oversold', goods: stocked(5, 0), qty: 5, limit: 5, may: true },
   {
     what: 'the edited line itself',
     goods: stocked(2, 2, 2),

@@ -1,8 +1,11 @@
 import { useState } from 'react'
+import { shopifyDataSource } from '@/services/shopify'
 import type { OptionValue, ProductOption, ProductPreselection, ProductRecord, SelectedOption } from '@/types'
 import { createSingleRun, type SingleRun } from '@/utils/async'
+import { reportError } from '@/utils/errors'
 import { isEqual } from '@/utils/isEqual'
 import { isColorOption, isSizeOption } from '@/utils/products'
+import { useAPIResultState } from '@/utils/results'
 import { useProductQty } from './useProductQty'
 import {
   type ChosenVariant,
@@ -11,6 +14,7 @@ import {
   type OptionChoice,
   selectVariant,
   toChoice,
+  withPicturesOf,
 } from './variants'
 
 /** Which variant of a product is chosen, and how many of it. One product view has one such state. */
@@ -38,23 +42,29 @@ export type ProductOptionsState = ReturnType<typeof useProductQty> & {
   setOptionSelector: (option: ProductOption) => void
   closeOptionSelector: () => void
   setNextOptionModal: (option?: ProductOption) => void
+  /** Reads the product again; what is chosen stays so. Answers whether the view now shows that as sold out. */
+  refreshProduct: () => Promise<boolean>
   /** All purchases of the view go through here: while one runs, others are ignored. */
   runPurchase: SingleRun
 }
 
 export function useProductOptions(
   autoSelect: boolean,
-  product?: ProductRecord,
+  given?: ProductRecord,
   initialVariant?: ChosenVariant,
   preselection?: ProductPreselection,
   quantity = 1,
   itemId?: string,
 ): ProductOptionsState {
-  const [selectedVariant, setSelectedVariant] = useSelectedVariant(
-    autoSelect ? product : undefined,
+  const [{ value: refreshed }, run] = useAPIResultState<{ given: ProductRecord; product: ProductRecord }>()
+  const fresh = refreshed?.given === given ? refreshed?.product : undefined
+  const product = fresh ?? given
+  const [chosen, setSelectedVariant] = useSelectedVariant(
+    autoSelect ? given : undefined,
     preselection,
     initialVariant,
   )
+  const selectedVariant = fresh ? sameChoice(chosen, fresh) : chosen
   const [openSelector, setOpenSelector] = useState<ProductOption>()
   const [nextOptionModal, setNextOptionModal] = useState<ProductOption>()
   const [runPurchase] = useState(createSingleRun)
@@ -67,6 +77,11 @@ export function useProductOptions(
       findChosenVariant(product?.variants ?? [], Array.isArray(choice) ? toChoice(choice) : choice),
     )
 
+  const refresh = async (known: ProductRecord) => {
+    const newer = await shopifyDataSource.fetchProduct(known.id)
+    return { given: known, product: withPicturesOf(known, newer) }
+  }
+
   return {
     ...quantities,
     product,
@@ -75,10 +90,7 @@ export function useProductOptions(
     colorOption,
     sizeOption,
     otherOptions,
-    isSelectedVariantSoldOut:
-      !!selectedVariant &&
-      !selectedVariant.available &&
-      selectedVariant.optionValues.length === product?.options?.length,
+    isSelectedVariantSoldOut: isSoldOut(selectedVariant, product),
     openSelector,
     nextOptionModal,
     setSelectedVariant,
@@ -97,9 +109,26 @@ export function useProductOptions(
     setOptionSelector: setOpenSelector,
     closeOptionSelector: () => setOpenSelector(undefined),
     setNextOptionModal,
+    async refreshProduct() {
+      if (!given) return false
+      try {
+        const newer = (await run(refresh(given))).product
+        return isSoldOut(sameChoice(selectedVariant, newer), newer)
+      } catch (error) {
+        reportError(error)
+        return false
+      }
+    },
     runPurchase,
   }
 }
+
+const isSoldOut = (variant?: ChosenVariant, product?: ProductRecord) =>
+  !!variant && !variant.available && variant.optionValues.length === product?.options?.length
+
+/** What was chosen, as a newer record of its product has it. */
+const sameChoice = (variant: ChosenVariant | undefined, { variants = [] }: ProductRecord) =>
+  variant && findChosenVariant(variants, toChoice(variant.optionValues))
 
 /** Follows the product, when there is one to choose from; otherwise keeps the variant that it was given. */
 function useSelectedVariant(

@@ -21,6 +21,16 @@ type Variants = readonly VariantRecord[]
 export const toChoice = (options: readonly SelectedOption[] = []): OptionChoice =>
   Object.fromEntries(options.map((option) => [option.name, option]))
 
+/** The newer record with the pictures that are shown: in another size they would be loaded, and looked for, anew. */
+export const withPicturesOf = (known: ProductRecord, newer: ProductRecord): ProductRecord => ({
+  ...newer,
+  images: known.images,
+  variants: newer.variants?.map((variant) => ({
+    ...variant,
+    images: known.variants?.find(({ id }) => id === variant.id)?.images ?? variant.images,
+  })),
+})
+
 /** The variants that agree with the choice on every option that it names. */
 export const findVariantCandidates = (variants: Variants, choice: OptionChoice): VariantRecord[] =>
   variants.filter(({ optionValues }) =>

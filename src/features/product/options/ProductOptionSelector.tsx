@@ -48,24 +48,27 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
       onModalAnimationFinished={continueWithNext}
     >
       {openSelector && (
-        <View style={{ maxHeight: (window.height * 2) / 3 }} onLayout={onLayout}>
-          <TopBar
-            title={
-              title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
-            }
-            titleTextProps={{ numberOfLines: 2 }}
-            onPressLeftIcon={closeOptionSelector}
-            withGrabber
-            withSeparator
-          />
-          <Values
-            option={openSelector}
-            chosen={options.selectedOptions[openSelector.id]?.value}
-            isAvailable={(value) => options.getOptionAvailability(openSelector.id, value)}
-            onChange={options.setOption}
-          />
-          {renderComponentProp(FooterComponent)}
-        </View>
+        // On its way down the sheet stays as it was, whatever the page learns meanwhile.
+        <ProductOptionsContext value={options}>
+          <View style={{ maxHeight: (window.height * 2) / 3 }} onLayout={onLayout}>
+            <TopBar
+              title={
+                title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
+              }
+              titleTextProps={{ numberOfLines: 2 }}
+              onPressLeftIcon={closeOptionSelector}
+              withGrabber
+              withSeparator
+            />
+            <Values
+              option={openSelector}
+              chosen={options.selectedOptions[openSelector.id]?.value}
+              isAvailable={(value) => options.getOptionAvailability(openSelector.id, value)}
+              onChange={options.setOption}
+            />
+            {renderComponentProp(FooterComponent)}
+          </View>
+        </ProductOptionsContext>
       )}
     </ModalComponent>
   )

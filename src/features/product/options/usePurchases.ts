@@ -1,11 +1,11 @@
 import { use } from 'react'
-import { type TxKey, translate } from '@/i18n'
+import { translate } from '@/i18n'
 import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToBag, type BagAddition } from '@/store/cart/addToBag'
+import { addToBag, refusalOf, requestGoods } from '@/store/cart/addToBag'
 import { type ChosenVariant, ProductOptionsContext } from '@/store/productOptions'
 import { useAppStore } from '@/store/store'
 import type { VariantRecord } from '@/types'
@@ -14,73 +14,99 @@ import { reportError } from '@/utils/errors'
 /** How a product view learns what became of a purchase; it chooses what the shopper sees and feels. */
 export type PurchaseOutcome = {
   onAddToCartSuccess?: () => void
-  /** The limits have refused the purchase, or the service has failed it. */
-  onAddToCartError?: (text: string) => void
+  /** The purchase was refused, or the service has failed it. Without a text the view itself says why. */
+  onAddToCartError?: (text?: string) => void
 }
 
 const canBeBought = (variant?: ChosenVariant): variant is VariantRecord => Boolean(variant?.id)
 
+function usePurchase({ onAddToCartError }: PurchaseOutcome) {
+  const options = use(ProductOptionsContext)
+  // What is said would lie below the sheet.
+  const fail = (text: string) => {
+    options.closeOptionSelector()
+    onAddToCartError?.(text)
+  }
+  return {
+    /** `buy` answers why the shopper did not get all that they wanted; `finish` follows when they did. */
+    async purchase(buy: () => Promise<string | undefined>, finish: () => void) {
+      try {
+        const refusal = await buy()
+        options.closeOptionSelector()
+        if (!refusal) return finish()
+        const isShown = await options.refreshProduct()
+        onAddToCartError?.(isShown ? undefined : refusal)
+      } catch (error) {
+        fail(translate('errorScreen.title'))
+        reportError(error)
+      }
+    },
+    /** There may be more by now than when the product was read. */
+    refuse() {
+      fail(refusalOf(options.selectedVariant))
+      void options.refreshProduct()
+    },
+  }
+}
+
 /** Puts what is chosen into the cart. Whoever has not seen the sizes yet is shown them first. */
-export function useAddToCart({ onAddToCartSuccess, onAddToCartError }: PurchaseOutcome) {
+export function useAddToCart(outcome: PurchaseOutcome) {
   const store = useAppStore()
   const options = use(ProductOptionsContext)
+  const { purchase, refuse } = usePurchase(outcome)
   const { product, selectedVariant: variant, quantitySelected: quantity, sizeOption, openSelector } = options
 
-  // What is said would lie below the sheet.
-  const fail = (tx: TxKey) => {
-    options.closeOptionSelector()
-    onAddToCartError?.(translate(tx))
-  }
-  const add = async (goods: BagAddition) => {
-    try {
-      if ((await addToBag(store, goods)) !== 'added') return fail('pdp.bagLimit')
-    } catch (error) {
-      reportError(error)
-      return fail('errorScreen.title')
-    }
-    options.closeOptionSelector()
-    onAddToCartSuccess?.()
-  }
   return () =>
     options.runPurchase(() => {
       if (options.checkForMissingOption()) return undefined
       if (!options.canAddToCart) {
-        fail('pdp.bagLimit')
+        refuse()
         return undefined
       }
       if (sizeOption && sizeOption.values.length > 1 && openSelector?.id !== sizeOption.id) {
         options.setOptionSelector(sizeOption)
         return undefined
       }
-      if (product && canBeBought(variant)) return add({ product, variant, quantity })
+      if (product && canBeBought(variant)) {
+        return purchase(
+          () => addToBag(store, { product, variant, quantity }),
+          () => outcome.onAddToCartSuccess?.(),
+        )
+      }
       options.closeOptionSelector()
       return undefined
     })
 }
 
 /** Buys what is chosen at once, in a cart of its own; the shopper's cart stays as it is. */
-export function useBuyNow({ onAddToCartError }: PurchaseOutcome) {
+export function useBuyNow(outcome: PurchaseOutcome) {
   const { open, getActiveTab } = useAppNavigation()
   const isInView = useIsInView()
   const options = use(ProductOptionsContext)
+  const { purchase, refuse } = usePurchase(outcome)
   const { product, selectedVariant: variant, quantitySelected: quantity } = options
 
-  const buy = async (variantId: string) => {
-    try {
+  const buy = (variantId: string) => {
+    let uri: string | undefined
+    const order = async () => {
       const cart = await shopifyDataSource.createInstantCart([{ product, variantId, quantity }])
-      options.closeOptionSelector()
-      if (!isInView()) return
-      playHaptic('notificationSuccess')
-      open(ScreenName.Checkout, { uri: cart.webviewCheckoutUrl, fromTab: getActiveTab() })
-    } catch (error) {
-      options.closeOptionSelector()
-      onAddToCartError?.(translate('errorScreen.title'))
-      reportError(error)
+      uri = cart.webviewCheckoutUrl
+      return cart.itemCount ?? 0
     }
+    return purchase(
+      () => requestGoods(quantity, order, 'pdp.onlyLeft'),
+      () => {
+        if (!isInView()) return
+        playHaptic('notificationSuccess')
+        open(ScreenName.Checkout, { uri, fromTab: getActiveTab() })
+      },
+    )
   }
   return () =>
     options.runPurchase(() => {
       if (options.checkForMissingOption()) return undefined
-      return canBeBought(variant) && options.canAddToCart ? buy(variant.id) : undefined
+      if (options.canAddToCart) return canBeBought(variant) ? buy(variant.id) : undefined
+      refuse()
+      return undefined
     })
 }

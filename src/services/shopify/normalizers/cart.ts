@@ -7,7 +7,7 @@ import type { CartFragment, CartLineFragment } from '../sdk/generated/graphql'
 import { customer } from './customer'
 import { lineImages } from './image'
 import { product as normalizeProduct } from './product'
-import { getOptions, toVariant, variantPrices } from './variant'
+import { getOptions, inventoryOf, toVariant, variantPrices } from './variant'
 
 export function cartItem(line: CartLineFragment, args?: ImageArgs): CartItemRecord {
   const { merchandise } = line
@@ -26,7 +26,7 @@ export function cartItem(line: CartLineFragment, args?: ImageArgs): CartItemReco
     available: merchandise.availableForSale,
     options: getOptions(product.options, [merchandise]),
     variant: toVariant(merchandise, args),
-    inventory: { orderable: merchandise.availableForSale, stock: product.totalInventory ?? undefined },
+    inventory: inventoryOf(merchandise.availableForSale, product.totalInventory),
     totalPrice: makeCurrency(line.estimatedCost.totalAmount),
   }
 }

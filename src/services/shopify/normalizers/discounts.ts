@@ -48,28 +48,20 @@ export function getOrderDiscountAmount(
   return { ...subtotal, value }
 }
 
-/** The price of one piece after the line's own discount, if it has one. */
+/**
+ * The price of one piece after the line's own discounts, if it has any. What they took off says it to the cent, which
+ * their percentages do not.
+ */
 export function getItemDiscountedPrice(
   allocations: OrderItemFragment['discountAllocations'],
   unitPrice: Money | undefined,
   quantity: number,
 ): Money | undefined {
-  const [allocation] = allocations
-  if (!unitPrice || !allocation) return undefined
-  const { allocationMethod, targetSelection, value: discount } = allocation.discountApplication
-  if (targetSelection === 'ALL') return undefined
-
-  const priceAfter = (amount: Big) => {
-    const value = unitPrice.value.minus(amount)
-    return { ...unitPrice, value: value.lt(0) ? new Big(0) : value }
+  let discount = new Big(0)
+  for (const { allocatedAmount, discountApplication } of allocations) {
+    if (discountApplication.targetSelection !== 'ALL') discount = discount.plus(allocatedAmount.amount)
   }
-  if (isMoney(discount)) {
-    const own = new Big(discount.amount)
-    // Only a discount on each piece, and only as far as the price goes, is taken off each piece.
-    const isOfEach = allocationMethod === 'EACH' && own.lte(unitPrice.value)
-    return priceAfter(isOfEach ? own : new Big(allocation.allocatedAmount.amount).div(quantity))
-  }
-  if (!discount.percentage) return undefined
-  const price = priceAfter(unitPrice.value.times(discount.percentage).div(100))
-  return { ...price, value: price.value.round(2, Big.roundDown) }
+  if (!unitPrice || discount.eq(0)) return undefined
+  const value = unitPrice.value.minus(discount.div(quantity))
+  return { ...unitPrice, value: value.lt(0) ? new Big(0) : value }
 }

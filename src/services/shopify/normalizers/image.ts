@@ -15,14 +15,17 @@ export function imageFromNode(node: ImageNode, args?: ImageArgs): ImageRef {
   return { uri: node.url, alt: node.altText ?? undefined, width, height }
 }
 
-type ImageOwner = {
-  image?: ImageNode | null
-  product?: { images: { edges: { node: ImageNode }[] } } | null
-}
+type ImageEdges = { node: ImageNode }[]
+
+/** Of a product, without those that have no address. */
+export const imagesOf = (edges: ImageEdges, args?: ImageArgs) =>
+  readList(edges, ({ node }) => imageFromNode(node, args)).filter(({ uri }) => uri)
+
+type ImageOwner = { image?: ImageNode | null; product?: { images: { edges: ImageEdges } } | null }
 
 /** The variant's own picture, else all of its product. */
 export function lineImages(variant?: ImageOwner | null, args?: ImageArgs): ImageRef[] | undefined {
   if (variant?.image?.url) return [imageFromNode(variant.image, args)]
   const ofProduct = variant?.product?.images.edges
-  return ofProduct && readList(ofProduct, ({ node }) => imageFromNode(node, args))
+  return ofProduct && imagesOf(ofProduct, args)
 }

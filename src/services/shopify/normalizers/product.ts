@@ -10,8 +10,8 @@ import type {
   ProductFragment,
   VariantFragment,
 } from '../sdk/generated/graphql'
-import { imageFromNode } from './image'
-import { basicVariant, getOptions, toVariant, variantPrices } from './variant'
+import { imagesOf } from './image'
+import { basicVariant, getOptions, inventoryOf, toVariant, variantPrices } from './variant'
 
 type Variants<V> = { selectedVariant?: V; variants: V[] }
 type WithVariants<V> = { variants?: { edges: { node: V }[] } }
@@ -52,10 +52,10 @@ export function basicProduct(
     handle: product.handle,
     vendorId: product.vendor,
     primaryCategoryId: product.productType,
-    images: readList(product.images.edges, ({ node }) => imageFromNode(node, args)),
+    images: imagesOf(product.images.edges, args),
     variants: fragments ? undefined : variants.map(basicVariant),
     available: product.availableForSale,
-    inventory: { orderable: product.availableForSale, stock: product.totalInventory ?? undefined },
+    inventory: inventoryOf(product.availableForSale, product.totalInventory),
     ...variantPrices(selectedVariant),
     ...facts,
   }

@@ -1,4 +1,4 @@
-import type { ImageArgs, PickupAvailability, ProductOption, VariantRecord } from '@/types'
+import type { ImageArgs, Inventory, PickupAvailability, ProductOption, VariantRecord } from '@/types'
 import { readList } from '@/utils/answers'
 import { makeCurrency, makePriceDiscount, type ServiceMoney, validateOriginalPrice } from '@/utils/money'
 import type { BasicVariantFragment, VariantFragment } from '../sdk/generated/graphql'
@@ -18,6 +18,12 @@ const kDefaultTitle = 'Default Title'
 const isOwnOption = (option: { name: string; value?: string; values?: readonly string[] }) =>
   option.name === 'Title' && (option.value ?? option.values?.join()) === kDefaultTitle
 
+/** What is for sale although there is none of it can be ordered all the same: its count limits nobody. */
+export const inventoryOf = (orderable: boolean, count?: number | null): Inventory => ({
+  orderable,
+  stock: count == null || (orderable && count <= 0) ? undefined : count,
+})
+
 /** For a list: without pictures and stores. */
 export const basicVariant = (variant: RawVariant): VariantRecord => ({
   id: variant.id,
@@ -33,20 +39,25 @@ export const basicVariant = (variant: RawVariant): VariantRecord => ({
 
 type Stores = NonNullable<VariantFragment['storeAvailability']>
 
+/** The list also names stores that have none of it. */
 const pickupAvailability = ({ edges }: Stores): PickupAvailability[] =>
-  readList(edges, ({ node: { location, pickUpTime } }) => ({
-    sellerLocationId: location.id,
-    locationName: location.name,
-    ...location.address,
-    state: location.address.provinceCode,
-    pickupInstructions: pickUpTime,
-  }))
+  readList(edges, ({ node: { available, location, pickUpTime } }) => {
+    if (!available) return []
+    const store = {
+      sellerLocationId: location.id,
+      locationName: location.name,
+      ...location.address,
+      state: location.address.provinceCode,
+      pickupInstructions: pickUpTime,
+    }
+    return [store]
+  }).flat()
 
 export const toVariant = (variant: VariantFragment, args?: ImageArgs): VariantRecord => ({
-  images: variant.image ? [imageFromNode(variant.image, args)] : undefined,
+  images: variant.image?.url ? [imageFromNode(variant.image, args)] : undefined,
   storeAvailability: variant.storeAvailability && pickupAvailability(variant.storeAvailability),
   ...basicVariant(variant),
-  inventory: { orderable: variant.availableForSale, stock: variant.quantityAvailable ?? undefined },
+  inventory: inventoryOf(variant.availableForSale, variant.quantityAvailable),
 })
 
 /** Which values some variant that is for sale has, by the option's name. */

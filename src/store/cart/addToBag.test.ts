@@ -1,0 +1,59 @@
+import { sandbox } from '@test/sandbox'
+import { shopifyDataSource } from '@/services/shopify'
+import { createGid } from '@/utils/ids'
+import { selectCartItemCount } from '../selectors'
+import { setupStore } from '../store'
+import { addToBag } from './addToBag'
+import { resetCart } from './cartActionFunctions'
+
+const store = setupStore()
+const kSize = { id: 60102 }
+const kDress = { id: 601, options: { Size: ['S', 'M'] } }
+
+beforeEach(async () => {
+  await sandbox.reset()
+  await resetCart(store.dispatch)
+  await sandbox.data({ products: [kDress] })
+})
+
+/** What the shopper has in view may be older than what the shop has. */
+async function seeDress() {
+  const product = await shopifyDataSource.fetchProduct('601')
+  const variant = product.variants!.find(({ id }) => id === createGid('ProductVariant', kSize.id))!
+  return (quantity: number) => addToBag(store, { product, variant, quantity })
+}
+
+test.each([
+  { what: 'have sold out', held: 0, left: 0, wanted: 1, told: 'Sold Out' },
+  { what: 'all lie in the cart', held: 1, left: 1, wanted: 1, told: 'Sold Out' },
+  {
+    what: 'are too few',
+    held: 0,
+    left: 4,
+    wanted: 7,
+    told: 'Only 4 items were left and have been added to your bag.',
+  },
+  {
+    what: 'are too few beside those in the cart',
+    held: 2,
+    left: 3,
+    wanted: 2,
+    told: 'Only 1 item was left and has been added to your bag.',
+  },
+  { what: 'are just enough', held: 2, left: 4, wanted: 2, told: undefined },
+])('of goods that $what, the cart takes what there is, and $told', async ({ held, left, wanted, told }) => {
+  const add = await seeDress()
+  if (held) expect(await add(held)).toBeUndefined()
+  await sandbox.data({ products: [{ id: 601, variants: [{ ...kSize, stock: left }] }] })
+  expect(await add(wanted)).toBe(told)
+  expect(selectCartItemCount(store.getState())).toBe(left)
+})
+
+test('what has left the shop is sold out, what the service fails is not', async () => {
+  const add = await seeDress()
+  await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500 })
+  await expect(add(1)).rejects.toThrow()
+  await sandbox.endFaults()
+  await sandbox.data({ products: [{ id: 601, removed: true }] })
+  expect(await add(1)).toBe('Sold Out')
+})
