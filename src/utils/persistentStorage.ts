@@ -10,6 +10,16 @@ export type ShopifyJwt = StoredToken & { customerId?: string }
 /** Whose the stored cart is, unless it is a guest's: the last customer's who signed in, or an earlier one's. */
 type CartTie = 'customer' | 'formerCustomer'
 
+/** The last visit to a checkout, from which an order may still come. */
+export type CheckoutVisit = {
+  /** The carts that hold its goods: the one that was there, and any that has taken its place since */
+  cartIds: string[]
+  /** When the shopper was there last (ms) */
+  at: number
+  /** How many pieces of each variant lay in the cart */
+  pieces: Record<string, number>
+}
+
 /** What a client keeps for the next start of the app. Stores of different prefixes share nothing. */
 export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix: string }) {
   const text = (name: string, store: TextStore) => {
@@ -38,7 +48,7 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
   const partnerToken = token<ShopifyJwt>('partnerToken')
   const email = text('email', lastingStorage)
   const cartId = text('cartId', lastingStorage)
-  const checkoutCartId = text('checkoutCartId', lastingStorage)
+  const checkoutVisit = text('checkoutVisit', lastingStorage)
   const cartTie = text('cartTie', lastingStorage)
   return {
     getToken: customerToken.get,
@@ -50,9 +60,12 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
     getCartId: cartId.get,
     setCartId: cartId.set,
     deleteCartId: cartId.remove,
-    getCheckoutCartId: checkoutCartId.get,
-    setCheckoutCartId: checkoutCartId.set,
-    deleteCheckoutCartId: checkoutCartId.remove,
+    async getCheckoutVisit(): Promise<CheckoutVisit | undefined> {
+      const stored = await checkoutVisit.get()
+      return stored && JSON.parse(stored)
+    },
+    setCheckoutVisit: (visit: CheckoutVisit) => checkoutVisit.set(JSON.stringify(visit)),
+    deleteCheckoutVisit: checkoutVisit.remove,
     getCartTie: () => cartTie.get() as Promise<CartTie | undefined>,
     setCartTie: (tie?: CartTie) => (tie ? cartTie.set(tie) : cartTie.remove()),
     getShopifyJwt: partnerToken.get,

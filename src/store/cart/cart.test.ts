@@ -2,6 +2,7 @@ import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
+import { currency } from '@/utils/money'
 import { login, logout } from '../account/accountActionFunctions'
 import { selectCartItemCount, selectCartLoyaltyPotential, selectRestrictedCartItems } from '../selectors'
 import { appStore, setupStore } from '../store'
@@ -62,10 +63,17 @@ test('a change that fails keeps the cart beside the error', async () => {
   expect(lines()).toEqual([['Acme Collector Cap', 1]])
 })
 
-test('the cart stays through signing in and out', async () => {
+test('the cart stays through signing in and out, each time at the prices of whoever shops', async () => {
+  const subtotal = () => currency(getState().cart.data.value?.subtotal)
+  await sandbox.data({
+    products: [{ id: 104, tags: ['returnable', 'promo_public_20% off', 'promo_private_30% off'] }],
+  })
   await addToCart(dispatch, variant(10401), undefined, 2)
+  expect(subtotal()).toBe('$23.98')
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  expect(subtotal()).toBe('$20.98')
   await logout(dispatch)
+  expect(subtotal()).toBe('$23.98')
   expect(selectCartItemCount(getState())).toBe(2)
   await addToCart(dispatch, variant(10401), undefined, 1)
   expect(lines()).toEqual([['Bolt Canvas Tote', 3]])

@@ -8,7 +8,8 @@ import { reportError } from '@/utils/errors'
 import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
 import { selectCart, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
-import { addition, lineUpdate, removal } from './cartChanges'
+import { asyncReading } from '../storeReading'
+import { addition, type GoodsRequest, lineUpdate, removal } from './cartChanges'
 import { type CartChange, forgetCart, mayBeOrdered, readCart, settleCart, writeCart } from './cartKeeper'
 import { cartActions } from './cartSlice'
 
@@ -20,8 +21,8 @@ export async function updateLoyaltyPotential(dispatch: Dispatch, cart: CartRecor
   potentialRequest = new AbortController()
   const { signal } = potentialRequest
   const products = getProductPotentialQuery(cart.items)
-  await asyncAction(
-    partnerDataSource.fetchProductPotential({ products, userId: customerId }, signal),
+  await asyncReading(
+    () => partnerDataSource.fetchProductPotential({ products, userId: customerId }, signal),
     cartActions.updateLoyaltyPotential,
     (action) => signal.aborted || dispatch(action),
   )
@@ -47,14 +48,20 @@ const show = (dispatch: Dispatch, customerId?: string) => (cart: CartRecord) => 
   updateLoyaltyPotential(dispatch, cart, customerId).catch(reportError)
 }
 
-async function changeCart(
+const changeCart = (
   dispatch: Dispatch,
   types: AsyncActionTypes,
   change: CartChange,
   customerId?: string,
-) {
-  await follow(dispatch, types, writeCart(change, show(dispatch, customerId)), customerId)
-}
+): Promise<CartRecord> => follow(dispatch, types, writeCart(change, show(dispatch, customerId)), customerId)
+
+/** Answers how many of the pieces that were asked for the cart has got. */
+const requestPieces = async (
+  dispatch: Dispatch,
+  types: AsyncActionTypes,
+  request: GoodsRequest,
+  customerId?: string,
+) => request.countReceived(await changeCart(dispatch, types, request, customerId))
 
 export const fetchCart = (dispatch: Dispatch, customerId?: string): Promise<CartRecord> =>
   follow(dispatch, cartActions.get, readCart(show(dispatch, customerId)), customerId)
@@ -73,7 +80,7 @@ export async function refreshCart(dispatch: Dispatch) {
   take(await readCart(take))
 }
 
-/** An order may be made after its checkout was left: until the shopper changes the cart, only a look at it can tell. */
+/** An order may be made after its checkout was left, which only a look at the cart can tell. */
 export async function findLateOrder(dispatch: Dispatch) {
   if (await mayBeOrdered()) await refreshCart(dispatch)
 }
@@ -88,10 +95,11 @@ export const addToCart = (
   product: ProductRecord | undefined,
   quantity: number,
   customerId?: string,
-) => changeCart(dispatch, cartActions.add, addition(variantId, quantity, product), customerId)
+) => requestPieces(dispatch, cartActions.add, addition(variantId, quantity, product), customerId)
 
-export const removeCartItem = (dispatch: Dispatch, lineId: string, customerId?: string) =>
-  changeCart(dispatch, cartActions.remove, removal(lineId), customerId)
+export async function removeCartItem(dispatch: Dispatch, lineId: string, customerId?: string) {
+  await changeCart(dispatch, cartActions.remove, removal(lineId), customerId)
+}
 
 export const replaceCartItem = (
   dispatch: Dispatch,
@@ -99,31 +107,32 @@ export const replaceCartItem = (
   variantId: string,
   quantity: number,
   customerId?: string,
-) => changeCart(dispatch, cartActions.update, lineUpdate(lineId, quantity, variantId), customerId)
+) => requestPieces(dispatch, cartActions.update, lineUpdate(lineId, quantity, variantId), customerId)
 
-export const updateCartItemQty = (
+export async function updateCartItemQty(
   dispatch: Dispatch,
   lineId: string,
   quantity: number,
   customerId?: string,
-) =>
-  changeCart(
-    dispatch,
-    cartActions.update,
-    quantity === 0 ? removal(lineId) : lineUpdate(lineId, quantity),
-    customerId,
-  )
+): Promise<number> {
+  if (quantity > 0) {
+    return requestPieces(dispatch, cartActions.update, lineUpdate(lineId, quantity), customerId)
+  }
+  await changeCart(dispatch, cartActions.update, removal(lineId), customerId)
+  return 0
+}
 
 export async function resetCart(dispatch: Dispatch, paidId?: string) {
-  await follow(dispatch, cartActions.get, forgetCart(paidId))
+  const customerId = selectCustomerId(appStore.getState())
+  await follow(dispatch, cartActions.get, forgetCart(show(dispatch, customerId), paidId), customerId)
 }
 
 /**
- * Moves the lines of a customer who has left into a new cart. Should that fail, any later work on the cart begins
- * with it, also after a restart.
+ * Moves the lines of a customer who has left into a new cart, with the prices and points of a guest. Should that fail, any
+ * later work on the cart begins with it, also after a restart.
  */
 export async function releaseCart(dispatch: Dispatch) {
-  await confirmCart(dispatch)
+  await fetchCart(dispatch)
 }
 
 export const setCartItemRestrictions = (dispatch: Dispatch, brandNames: string[]) => {

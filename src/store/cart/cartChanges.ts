@@ -2,17 +2,28 @@ import { shopifyDataSource } from '@/services/shopify'
 import { type CartRecord, KvoError, type ProductRecord } from '@/types'
 import { type CartChange, findLine } from './cartKeeper'
 
+/** A change that asks for pieces, of which the service may have fewer. */
+export type GoodsRequest = CartChange & {
+  /** How many of them the cart has got. */
+  countReceived(after: CartRecord): number
+}
+
 const countOf = ({ items }: CartRecord, variantId?: string) =>
   items.reduce((sum, { variant, quantity }) => sum + (variant?.id === variantId ? quantity : 0), 0)
 
-export const addition = (variantId: string, quantity: number, product?: ProductRecord): CartChange => ({
-  async send(cart, shown) {
-    // Pieces that the shopper has not seen yet come from an earlier try that was told as failed.
-    const missing = quantity - Math.max(countOf(cart, variantId) - countOf(shown, variantId), 0)
-    return missing > 0 ? shopifyDataSource.addToCart(variantId, missing, product) : cart
-  },
-  isDone: (before, after) => countOf(after, variantId) > countOf(before, variantId),
-})
+export function addition(variantId: string, quantity: number, product?: ProductRecord): GoodsRequest {
+  let others = 0
+  return {
+    async send(cart, shown) {
+      // Pieces that the shopper has not seen yet come from an earlier try that was told as failed.
+      others = Math.min(countOf(cart, variantId), countOf(shown, variantId))
+      const missing = quantity - (countOf(cart, variantId) - others)
+      return missing > 0 ? shopifyDataSource.addToCart(variantId, missing, product) : cart
+    },
+    isDone: (before, after) => countOf(after, variantId) > countOf(before, variantId),
+    countReceived: (after) => countOf(after, variantId) - others,
+  }
+}
 
 export const removal = (lineId: string): CartChange => ({
   async send(cart) {
@@ -23,7 +34,9 @@ export const removal = (lineId: string): CartChange => ({
 })
 
 /** Gives a line another quantity and, when one is named, another variant. */
-export function lineUpdate(lineId: string, quantity: number, variantId?: string): CartChange {
+export function lineUpdate(lineId: string, quantity: number, variantId?: string): GoodsRequest {
+  let wanted = variantId
+  let others = 0
   const isDone: CartChange['isDone'] = (before, after) => {
     const line = findLine(after, lineId)
     const wanted = variantId ?? line?.variant?.id
@@ -39,10 +52,13 @@ export function lineUpdate(lineId: string, quantity: number, variantId?: string)
         if (isDone(shown, cart)) return cart
         throw new KvoError('lineUpdate', { message: 'The line has left the cart' })
       }
+      wanted = variantId ?? line.variant?.id
+      others = countOf(cart, wanted) - (line.variant?.id === wanted ? line.quantity : 0)
       return variantId
         ? shopifyDataSource.replaceCartItem(line.itemId, variantId, quantity)
         : shopifyDataSource.updateCartItemQty(line.itemId, quantity)
     },
     isDone,
+    countReceived: (after) => countOf(after, wanted) - others,
   }
 }

@@ -1,5 +1,7 @@
+import { request } from 'node:http'
 import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
+import { startApp } from '@test/startApp'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
 import { setupStore } from '../store'
@@ -21,6 +23,16 @@ const countAfter = async () => (await fetchCart(dispatch)).itemCount ?? 0
 
 const shown = () => getState().cart.data.value?.items.map(({ quantity }) => quantity)
 const operations = async () => (await sandbox.requests('commerce')).map(({ operation }) => operation)
+
+/** Node resolves no names below localhost, so the host is told by hand. */
+const placeOrder = (checkout: string) =>
+  new Promise<void>((resolve, reject) => {
+    const { host, port, pathname: path } = new URL(checkout)
+    const headers = { host, 'content-type': 'application/x-www-form-urlencoded' }
+    request({ port, path, headers, method: 'POST' }, (answer) => answer.resume().on('end', resolve))
+      .on('error', reject)
+      .end('state=CA')
+  })
 
 beforeEach(async () => {
   await resetCart(dispatch)
@@ -144,14 +156,44 @@ test('what was ordered does not come back, however late the order is made', asyn
   expect((await confirmCart(dispatch)).items).toEqual([])
 })
 
-test('a cart that was changed after its checkout was not ordered', async () => {
+test.each([
+  { minutes: 9, why: 'was ordered: only what was added since goes on', left: [2, 1] },
+  { minutes: 11, why: 'has expired', left: [3, 1, 1] },
+])('a cart that was changed $minutes minutes after its checkout and then vanishes $why', async (row) => {
+  await add(10401, 1)
+  await add(11501, 1)
+  await expectOrder()
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + row.minutes * 60_000)
+  await updateCartItemQty(dispatch, getState().cart.data.value!.items[0]!.itemId, 3)
+  await add(11601, 1)
+  await sandbox.reset()
+  await fetchCart(dispatch).finally(() => clock.mockRestore())
+  expect(shown()).toEqual(row.left)
+})
+
+test('an order is known after a restart and in another tab of the browser', async () => {
   await add(10401, 1)
   await expectOrder()
-  await add(11501, 1)
+  const other = startApp(() => ({
+    ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
+    ...(require('../store') as typeof import('../store')).appStore,
+  }))
+  await other.addToCart(other.dispatch, createGid('ProductVariant', 11501), undefined, 2)
   await sandbox.reset()
-  await add(11601, 1)
-  expect(shown()).toEqual([1, 1, 1])
+  expect(await other.fetchCart(other.dispatch)).toMatchObject({ itemCount: 2, items: [{ quantity: 2 }] })
+  expect(await countAfter()).toBe(2)
+})
 
-  await resetCart(dispatch)
-  expect(await countAfter()).toBe(0)
+test('what is being ordered while its customer signs out does not stay with the guest', async () => {
+  await shopifyDataSource.login('ana@shop.test', 'Passw0rd1')
+  await add(10401, 2)
+  const { webviewCheckoutUrl } = await confirmCart(dispatch)
+  await expectOrder()
+  await shopifyDataSource.forgetTokens()
+  await add(11501, 1)
+  expect(shown()).toEqual([2, 1])
+
+  await placeOrder(webviewCheckoutUrl!)
+  expect((await confirmCart(dispatch)).items).toMatchObject([{ quantity: 1 }])
+  expect(shown()).toEqual([1])
 })

@@ -6,6 +6,7 @@ import { shopifyDataSource } from '@/services/shopify'
 import type { CartItemRecord, CartRecord } from '@/types'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import type { CheckoutVisit } from '@/utils/persistentStorage'
 
 export type CartChange = {
   /** `shown` is the cart that the shopper had before their eyes; it may be older than `cart`. */
@@ -53,20 +54,47 @@ const lineRequest = ({ variant, product, quantity }: CartItemRecord) =>
 
 const { persistentStorage } = shopifyDataSource
 
-/**
- * Once a cart was at its checkout, its order may be made later than anybody looks: should the cart be gone then, it was
- * ordered. Only a change that the service accepts ends the doubt. It is stored, since the shopper may order in another
- * tab of the browser.
- */
-async function expectOrderOfKnown() {
-  if (known?.id) await persistentStorage.setCheckoutCartId(known.id)
+/** How long after a visit to the checkout an order may still come from it (ms) */
+const kOrderTime = 600_000
+
+/** The visit from which an order of the known cart may come. */
+async function findVisit() {
+  const visit = await persistentStorage.getCheckoutVisit()
+  return known?.id && visit?.cartIds.includes(known.id) ? visit : undefined
 }
 
-export const mayBeOrdered = async () =>
-  known?.id !== undefined && known.id === (await persistentStorage.getCheckoutCartId())
+export const mayBeOrdered = async () => (await findVisit()) !== undefined
 
-async function endDoubt() {
-  if (await mayBeOrdered()) await persistentStorage.deleteCheckoutCartId()
+/**
+ * Once a cart was at its checkout, its order may be made later than anybody looks: should the cart be gone then, it was
+ * ordered, whatever was changed meanwhile. It is stored, since the shopper may order in another tab of the browser.
+ */
+async function expectOrderOfKnown() {
+  if (!known?.id) return
+  const { cartIds = [known.id] } = (await findVisit()) ?? {}
+  const pieces: CheckoutVisit['pieces'] = {}
+  for (const { variantId, quantity } of known.items.flatMap(lineRequest)) {
+    pieces[variantId] = (pieces[variantId] ?? 0) + quantity
+  }
+  await persistentStorage.setCheckoutVisit({ cartIds, at: Date.now(), pieces })
+}
+
+/** An order ends all carts that hold its goods, and the service drops the one that was paid. */
+async function isOrdered({ cartIds }: CheckoutVisit, cart?: CartRecord) {
+  if (!cart) return true
+  const others = cartIds.filter((id) => id !== cart.id)
+  return (await Promise.all(others.map((id) => shopifyDataSource.hasCart(id)))).includes(false)
+}
+
+/**
+ * Leaves only what was put into the known cart after the visit, for which there is no cart yet. Of a cart that was last
+ * seen before the visit, nobody can tell.
+ */
+function dropOrdered({ at, pieces }: CheckoutVisit) {
+  const items = (seenAt < at ? [] : (known?.items ?? []))
+    .map((line) => ({ ...line, quantity: line.quantity - (pieces[line.variant?.id ?? ''] ?? 0) }))
+    .filter(({ quantity }) => quantity > 0)
+  known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
 }
 
 /** The stored cart as the service has it; nothing when it is gone. */
@@ -76,22 +104,38 @@ async function look(): Promise<CartRecord | undefined> {
   return accept((await shopifyDataSource.isCartLeftBehind()) ? withoutCustomer(cart) : cart)
 }
 
-/** When the cart is gone, or is that of a customer who has left, its lines go on in a new one. */
+/**
+ * When the cart is gone, or is that of a customer who has left, its lines go on in a new one. Of what was ordered,
+ * nothing comes back.
+ */
 async function read(): Promise<CartRecord> {
   const cart = await look()
   const isLeft = await shopifyDataSource.isCartLeftBehind()
-  if (cart && !isLeft) return cart
+  const visit = await findVisit()
+  if (visit && (await isOrdered(visit, cart))) {
+    dropOrdered(visit)
+    return restore()
+  }
+  if (!cart) return restore()
+  if (!isLeft) {
+    if (visit && Date.now() - visit.at > kOrderTime) await persistentStorage.deleteCheckoutVisit()
+    return cart
+  }
 
-  const wasAtCheckout = await mayBeOrdered()
-  const isOrdered = !cart && wasAtCheckout
-  const lines = (!isOrdered && known?.items.flatMap(lineRequest)) || []
-  isCertain = false
-  const next = accept(await shopifyDataSource.restoreCart(lines))
-  // The customer may still be signed in in another tab of the browser, which must not sell the same lines. One that is
-  // at the checkout keeps them, and its order ends the new cart too.
-  if (cart && wasAtCheckout) await expectOrderOfKnown()
-  else if (cart) shopifyDataSource.clearCart(cart).catch(reportError)
+  const next = await restore()
+  // The customer may still be signed in in another tab of the browser, which must not sell the same lines. One that may
+  // be ordered keeps them, and its order ends the new cart too.
+  if (!visit) shopifyDataSource.clearCart(cart).catch(reportError)
+  else if (next.id) {
+    await persistentStorage.setCheckoutVisit({ ...visit, cartIds: [...visit.cartIds, next.id] })
+  }
   return next
+}
+
+/** Puts the known lines into a new cart. */
+async function restore() {
+  isCertain = false
+  return accept(await shopifyDataSource.restoreCart(known?.items.flatMap(lineRequest) ?? []))
 }
 
 /** Asks the service only when there is a doubt. */
@@ -110,16 +154,11 @@ async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> 
   const shown = known
   const before = await certainCart()
   try {
-    const after = accept(await change.send(before, shown ?? before))
-    if (after !== before) await endDoubt()
-    return after
+    return accept(await change.send(before, shown ?? before))
   } catch (error) {
     isCertain = false
     const after = await look()
-    if (after && change.isDone(before, after)) {
-      await endDoubt()
-      return after
-    }
+    if (after && change.isDone(before, after)) return after
     // A request that was given up may still reach the service.
     isCertain = false
     const hasExpired = before.id && !after
@@ -155,15 +194,22 @@ export const settleCart = (onNews: OnNews) =>
     return cart
   }, onNews)
 
-/** The cart has served: nothing of it comes back. By the time that is known, another may have taken the paid one's place. */
-export const forgetCart = (paidId?: string) =>
-  queue(async () => {
+/**
+ * The cart has served: nothing of what was paid comes back. By the time that is known, another may have taken the paid
+ * one's place.
+ */
+export const forgetCart = (onNews: OnNews, paidId?: string) =>
+  takeTurn(async () => {
+    const visit = await findVisit()
     const storedId = await persistentStorage.getCartId()
-    const expectedIds = [paidId, await persistentStorage.getCheckoutCartId()]
-    if (paidId && storedId && !expectedIds.includes(storedId)) return certainCart()
-    await expectOrderOfKnown()
-    return accept(await shopifyDataSource.resetCart())
-  })
+    if (paidId && storedId && paidId !== storedId && !visit?.cartIds.includes(paidId)) return certainCart()
+    if (paidId && visit) dropOrdered(visit)
+    else {
+      await expectOrderOfKnown()
+      known = undefined
+    }
+    return restore()
+  }, onNews)
 
 /** The cart goes to the checkout. */
 export const expectOrder = () => queue(expectOrderOfKnown).catch(reportError)

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { startApp } from '@test/startApp'
 import type { CartRecord } from '@/types'
 import { createGid } from '@/utils/ids'
 
@@ -22,18 +23,18 @@ const gid = (variant: number) => createGid('ProductVariant', variant)
 
 // The network, which loses requests and answers about the cart and lets carts expire or end by an order.
 const realFetch = globalThis.fetch
-const expired = new Set<string>()
-const ordered = new Set<string>()
-/** Orders that are made only when the app tries to change their cart */
+const gone = new Set<string>()
+/** Of these, the carts that end only when the app tries to change them */
 const lateOrders = new Set<string>()
-const isGone = (id: string) => expired.has(id) || (ordered.has(id) && !lateOrders.has(id))
+const isGone = (id: string) => gone.has(id) && !lateOrders.has(id)
+const kReads = ['cartById', 'cartDiscountCodesByCartId']
 let faultRate = 0
 let faults: string[] = []
 async function unreliableFetch(address: Parameters<typeof fetch>[0], request?: RequestInit) {
   const text = String(request?.body)
   const operation = /"operationName":"(cart\w+)"/.exec(text)?.[1]
   if (!operation) return realFetch(address, request)
-  if (operation !== 'cartById') lateOrders.clear()
+  if (!kReads.includes(operation)) lateOrders.clear()
   const body = text.replace(/gid:\/\/shopify\/Cart\/\w+/, (id) => (isGone(id) ? `${id}0` : id))
   if (random() >= faultRate) return realFetch(address, { ...request, body })
   faults.push(operation)
@@ -41,24 +42,17 @@ async function unreliableFetch(address: Parameters<typeof fetch>[0], request?: R
   throw new Error('No answer')
 }
 
-// What outlasts a restart: the phone's stores, and Expo, which would put its own `fetch` in place again.
-for (const name of ['expo', 'expo-secure-store', '@react-native-async-storage/async-storage']) {
-  const library = require(name)
-  jest.doMock(name, () => library)
-}
-function startApp() {
-  jest.resetModules()
-  Object.assign(globalThis, (globalThis as any).nodeNetwork, { fetch: unreliableFetch })
-  return {
+globalThis.fetch = unreliableFetch
+const openApp = () =>
+  startApp(() => ({
     ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
     ...(require('./cartKeeper') as typeof import('./cartKeeper')),
     ...(require('../account/accountActionFunctions') as typeof import('../account/accountActionFunctions')),
     ...(require('../session/loadUserData') as typeof import('../session/loadUserData')),
     ...(require('../store') as typeof import('../store')).appStore,
     client: (require('@/services/shopify') as typeof import('@/services/shopify')).shopifyDataSource,
-  }
-}
-let app = startApp()
+  }))
+let app = openApp()
 
 type Counts = Record<number, number>
 const countsOf = (lines: { id?: string; quantity: number }[]): Counts =>
@@ -67,20 +61,34 @@ const shownCart = (): CartRecord | undefined => app.getState().cart.data.value
 const shown = () =>
   countsOf((shownCart()?.items ?? []).map(({ variant, quantity }) => ({ id: variant?.id, quantity })))
 
-/** The stored cart as its checkout would sell it; of one that has expired, the lines that the app has to keep. */
-async function truth() {
-  const id = await app.client.getCartId()
-  if (ordered.has(id ?? shownCart()?.id ?? '')) return { id, counts: countsOf([]) }
-  if (!id || expired.has(id)) return { id, counts: shown() }
+/** The last visit to the checkout, and the carts that hold its goods */
+const visit = { ids: new Set<string>(), pieces: countsOf([]) }
+/** The cart whose order is being made while the shopper goes on */
+let pendingOrder: string | undefined
+
+type Truth = { id?: string; counts: Counts; buyers?: string[]; isLeft?: boolean; isOrdered?: boolean }
+
+async function readCart(id: string): Promise<Truth> {
   const query = `{ cart(id: "${id}") { buyerIdentity { email customer { email } }
     lines(first: 9) { edges { node { quantity merchandise { ... on ProductVariant { id } } } } } } }`
   const { buyerIdentity, lines } = (await app.client.client<any, object>(query, {})).cart
   return {
-    id,
     counts: countsOf(lines.edges.map(({ node }: any) => ({ ...node, ...node.merchandise }))),
     buyers: [buyerIdentity.email, buyerIdentity.customer?.email].filter(Boolean),
     isLeft: await app.client.isCartLeftBehind(),
   }
+}
+
+/** The stored cart as its checkout would sell it; of one that has ended, the lines that the app has to keep. */
+async function truth(): Promise<Truth> {
+  const id = await app.client.getCartId()
+  const held: Truth = id && !gone.has(id) ? await readCart(id) : { counts: shown() }
+  const hasGoods = visit.ids.has(id ?? shownCart()?.id ?? '') && [...visit.ids].some((one) => gone.has(one))
+  // Lines that wait for a new cart are free of them.
+  const isOrdered = hasGoods && (held.buyers !== undefined || shownCart()?.id !== undefined)
+  if (!isOrdered) return { id, ...held }
+  const added = kVariants.map((one) => [one, Math.max(held.counts[one]! - visit.pieces[one]!, 0)])
+  return { id, isOrdered, counts: Object.fromEntries(added) as Counts }
 }
 
 /** A press of the shopper, and the counts that it may lead to when it is carried out. */
@@ -126,7 +134,7 @@ function choosePress(variants: number[], held: Counts, isAlone: boolean): Press 
 
 const mishaps = {
   async expireCart() {
-    expired.add((await app.client.getCartId()) ?? '')
+    gone.add((await app.client.getCartId()) ?? '')
   },
   /** The shopper leaves the checkout while the order is still being made. */
   async order() {
@@ -135,7 +143,13 @@ const mishaps = {
     if (!id) return
     await app.expectOrder()
     await app.refreshCart(app.dispatch)
-    ordered.add(id)
+    if (!visit.ids.has(id)) visit.ids = new Set([id])
+    visit.pieces = shown()
+    if (random() < 0.5) {
+      pendingOrder = id
+      return
+    }
+    gone.add(id)
     if (random() < 0.5) lateOrders.add(id)
   },
   async endSession() {
@@ -159,11 +173,17 @@ const errands = {
 }
 
 async function takeStep(violate: (text: string) => void) {
+  if (pendingOrder && random() < 0.3) {
+    gone.add(pendingOrder)
+    pendingOrder = undefined
+  }
   if (random() < 0.25) await pick(Object.values(mishaps))()
   const isRestart = random() < 0.03
-  if (isRestart) app = startApp()
+  if (isRestart) app = openApp()
   const before = await truth()
-  const errand = isRestart ? errands.loadSession : random() < 0.2 ? pick(Object.values(errands)) : undefined
+  const isLeaving = pendingOrder !== undefined && random() < 0.3
+  const chosen = isLeaving ? errands.signOut : random() < 0.2 ? pick(Object.values(errands)) : undefined
+  const errand = isRestart ? errands.loadSession : chosen
   const products = isRestart
     ? []
     : random() < 0.25
@@ -179,7 +199,10 @@ async function takeStep(violate: (text: string) => void) {
   const [, ...results] = await Promise.allSettled([errand?.(), ...presses.map(({ run }) => run())])
   lateOrders.clear()
   const after = await truth()
-  const isOpen = faults.includes('cartById')
+  // A customer who leaves during the order takes the cart along, and its goods go on in another.
+  const hasLeft = before.buyers && before.id !== after.id && visit.ids.has(before.id ?? '')
+  if (hasLeft && after.id) visit.ids.add(after.id)
+  const isOpen = faults.some((operation) => kReads.includes(operation))
   const story = JSON.stringify({
     errand: errand?.name,
     presses,
@@ -205,7 +228,8 @@ async function takeStep(violate: (text: string) => void) {
     if (!counts.includes(after.counts[one])) violate(`${one} is not as told: ${story}`)
   }
   // The cart of a customer who has left is replaced too.
-  const mayBeReplaced = faults.length > 0 || errand || isGone(before.id ?? '') || before.isLeft
+  const mayBeReplaced =
+    faults.length > 0 || errand || before.isOrdered || isGone(before.id ?? '') || before.isLeft
   if (before.id && before.id !== after.id && !mayBeReplaced) violate(`makes another cart: ${story}`)
   const isShown = (counts: Counts) => kVariants.every((one) => shown()[one] === counts[one])
   if (presses.length > 0 && !isOpen && !isShown(after.counts)) violate(`shows another cart: ${story}`)
