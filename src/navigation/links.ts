@@ -1,5 +1,6 @@
 import { Config } from '@/config'
 import { pathsOf } from './AppNav'
+import { narrowingParams } from './listingParams'
 import { BottomTabsName, ScreenName } from './names'
 import { appNav } from './routes'
 import type { RouteParams } from './types'
@@ -73,12 +74,12 @@ function pathOfScreen({ name, params = {} }: Route): string | undefined {
 
 /** Without it, an address would lead to more than its page shows: to all brands, or to all products. */
 function queryOfScreen(name: string, params: RouteParams) {
-  const { isLuxe, categoryId, title, query, searchByColor, filters, orderBy, colorHex } = params
+  const { isLuxe, categoryId, title, query, searchByColor } = params
   const { term = query?.keyword } = params
   if (name === ScreenName.BrandsList) return queryOf({ isLuxe })
   if (name !== ScreenName.ProductIndex) return ''
-  if (categoryId) return filters ? queryOf({ title, filters, orderBy }) : ''
-  return searchByColor || (query && !term) ? kTransient : queryOf({ term, filters, orderBy, colorHex })
+  if (categoryId) return params.filters ? queryOf({ title, ...narrowingParams(params) }) : ''
+  return searchByColor || (query && !term) ? kTransient : queryOf(narrowingParams({ ...params, term }))
 }
 
 function queryOf(params: RouteParams) {

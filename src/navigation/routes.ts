@@ -1,11 +1,11 @@
 import { translate } from '@/i18n'
 import { AppNav } from './AppNav'
 import { getCategoryId, getListingId } from './listingId'
+import { kListingParams } from './listingParams'
 import { AppTabs, ModalName, ScreenName } from './names'
 import type { ModalRoute, ScreenRoute, TabConfig } from './types'
 
 const kNoHeader = { headerShown: false }
-const kListingParams = ['title', 'term', 'orderBy', 'filters', 'colorHex', 'loginRequired', 'ref']
 
 const screen = (key: keyof typeof ScreenName, route: Omit<ScreenRoute, 'name'>): ScreenRoute => ({
   name: ScreenName[key],

@@ -40,6 +40,8 @@ export type ProductTagFlags = {
   variantId?: string
 }
 
+export type ProductFlag = Exclude<keyof ProductTagFlags, 'variantId'>
+
 /** `isPrivate`: for members only. */
 export type PromotionEntry = { message: string; isPrivate: boolean }
 
@@ -261,6 +263,7 @@ export type OrderRecord = {
   /** The order's global id */
   orderToken: string
   customerName: string
+  /** Where the order goes to: the shop tells no other address of it. */
   billingAddress?: AddressRecord
   creationDate: Date
   currency: string

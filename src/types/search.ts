@@ -12,6 +12,18 @@ export type QuerySort = { field: string; order: SortOrder }
 
 type QueryParameters = Record<string, string | number | boolean | null | undefined>
 
+/** What an address may say of a listing, beside its category. */
+export type ListingLink = {
+  title?: string
+  term?: string
+  /** A sort field, a blank and "asc" or "desc" */
+  orderBy?: string
+  filters?: string
+  colorHex?: string
+  loginRequired?: boolean
+  ref?: string
+}
+
 /** A search for words, a category, a collection or a color. */
 export type PagedSearchQuery = {
   keyword?: string
@@ -61,7 +73,7 @@ export type SelectedCategory = { id: string; title: string }
 /** A loaded page of products, or all pages loaded so far. */
 export type CommerceData = {
   products: ProductRecord[]
-  /** Of all pages; absent when the search leads elsewhere. */
+  /** Of all pages; where all are loaded, what could be read of them. Absent when the search leads elsewhere. */
   total?: number
   keyword?: string
   selectedRefinements?: RefinementQuery
@@ -70,8 +82,6 @@ export type CommerceData = {
   limit?: number
   hasPrevPage?: boolean
   hasNextPage?: boolean
-  /** The lowest page among `products` */
-  minPage?: number
   refinements?: Record<string, Refinement>
   refinementOrder?: string[]
   /** The category to open in place of this listing */

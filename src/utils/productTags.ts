@@ -1,14 +1,8 @@
 import type { BrandInfo, ProductShippingInfo, ProductTagFlags, PromotionEntry } from '@/types'
 import { readTexts } from './answers'
+import { isFlagTag } from './productFlags'
 
 const kNoLimit = Number.MAX_SAFE_INTEGER
-
-const isFlag = (tag: string): tag is Exclude<keyof ProductTagFlags, 'variantId' | 'isAd'> =>
-  tag === 'bestSeller' ||
-  tag === 'trendingToday' ||
-  tag === 'editorspick' ||
-  tag === 'private' ||
-  tag === 'siteDisplay'
 
 const kPublic = 'promo_public_'
 const kPrivate = 'promo_private_'
@@ -64,7 +58,7 @@ export function productTags(tags?: readonly string[] | null) {
       default: {
         const promotion = parsePromotion(tag)
         if (promotion) promotions = [...(promotions ?? []), promotion]
-        else if (isFlag(tag)) flags[tag] = true
+        else if (isFlagTag(tag)) flags[tag] = true
       }
     }
   }

@@ -10,11 +10,17 @@ export const titleWithBrand = (title: string, brand?: string) => (brand ? `${bra
 export const isColorOption = ({ name }: Pick<ProductOption, 'name'>) => /^colou?r$/i.test(name.trim())
 export const isSizeOption = ({ name }: Pick<ProductOption, 'name'>) => /size/i.test(name)
 
-const kJustInPeriod = 7 * 24 * 60 * 60 * 1000
+const kJustInDays = 7
 
 export function isProductJustIn(createdAt?: string) {
   const age = Date.now() - new Date(createdAt ?? Number.NaN).getTime()
-  return age <= kJustInPeriod
+  return age <= kJustInDays * 24 * 60 * 60 * 1000
+}
+
+/** Since when products are just in. The same at any hour of a day, so that a listing does not load again while it is shown. */
+export function startOfJustIn() {
+  const now = new Date()
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - kJustInDays + 1)
 }
 
 type ProductStatus = Partial<

@@ -2,7 +2,6 @@ import { useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Button, ButtonType } from '@/components/Button'
 import { Text } from '@/components/Text'
-import { isImageSearchQueryType } from '@/services/partner/query'
 import { colors } from '@/theme/colors'
 import { spacing } from '@/theme/layout'
 import type { CommerceData } from '@/types'
@@ -11,31 +10,37 @@ import { nextPageLoader } from './nextPageLoader'
 
 /** The end of a listing: how much of the result is shown, and the way to more. */
 export function LoadMorePagination(slot: ProductIndexSlotProps) {
-  const { commerceData, commerceDataLoading, productQuery } = slot
+  const { commerceData, commerceDataLoading } = slot
   const [failedAt, setFailedAt] = useState<CommerceData>()
+  const [askedAt, setAskedAt] = useState<CommerceData>()
   const loadMore = nextPageLoader(slot, () => setFailedAt(commerceData))
   const press = () => {
     setFailedAt(undefined)
+    setAskedAt(commerceData)
     return loadMore()
   }
-  const { products, total = 0 } = commerceData
+  const { products, total = 0, hasNextPage } = commerceData
   const shown = products.length
   if (!shown) return null
-  // A search by photo has no other page.
-  const hasMore = shown < total && !isImageSearchQueryType(productQuery)
   return (
     <View style={$loadMorePagination.container}>
       {failedAt === commerceData && !commerceDataLoading && (
         <Text
+          announced
           type="bodySmMedium"
           center
-          accessibilityRole="alert"
           tx="errorScreen.title"
           style={$loadMorePagination.failure}
         />
       )}
-      <Text type="bodySm" center tx="pagination.productCount" txOptions={{ shown, total }} />
-      {hasMore && (
+      <Text
+        announced={askedAt && askedAt !== commerceData}
+        type="bodySm"
+        center
+        tx="pagination.productCount"
+        txOptions={{ shown, total }}
+      />
+      {hasNextPage && (
         <Button
           type={ButtonType.secondary}
           tx="pagination.loadMore"

@@ -1,8 +1,9 @@
 import { useState } from 'react'
-import { Image, type ImageSourcePropType, View } from 'react-native'
+import { type ImageSourcePropType, View } from 'react-native'
 import { FeatureFlagKey, useFeatureFlag } from '@/analytics/featureFlags'
 import { CompactToggle } from '@/components/CompactToggle'
 import { Ghost, GhostChild } from '@/components/Ghost'
+import { QueryImage } from '@/components/QueryImage'
 import { Text } from '@/components/Text'
 import { translate } from '@/i18n'
 import {
@@ -11,7 +12,7 @@ import {
   isLuxeOnly,
   setQueryLuxeOnly,
 } from '@/services/partner/query'
-import type { SortOption, StorefrontHeader, SwatchColor } from '@/types'
+import type { ProductIndexQuery, SortOption, StorefrontHeader, SwatchColor } from '@/types'
 import { ColorSearchSwatch } from './ColorSearchSwatch'
 import type { ProductIndexSlotProps } from './commerceData'
 import { $pipHeader } from './headerStyles'
@@ -25,6 +26,8 @@ export type PIPHeaderProps = Omit<ProductIndexSlotProps, 'commerceDataSource' | 
   colorSearch?: SwatchColor
   defaultSortOption: string
   navTitleMap: Record<string, string>
+  /** The listing without any filter */
+  ownQuery?: ProductIndexQuery
   selectedSortOption?: SortOption
   /** Absent where the order cannot be chosen */
   sortOptions?: SortOption[]
@@ -43,6 +46,7 @@ export function PIPHeader({
   commerceDataLoading,
   defaultSortOption,
   navTitleMap,
+  ownQuery,
   productQuery,
   selectedSortOption,
   setQuery,
@@ -63,25 +67,24 @@ export function PIPHeader({
       ? productQuery.keyword
       : undefined
 
-  const hasFilters = hasKeys(commerceData.refinements)
   const refinements =
-    commerceDataLoading && (hasKeys(productQuery.refinements) || !hasFilters) ? (
+    commerceDataLoading && (hasKeys(productQuery.refinements) || !hasKeys(commerceData.refinements)) ? (
       <RefinementBarGhost isColorSearch={isColorSearch} />
     ) : (
-      hasFilters && (
-        <RefinementBar
-          commerceData={commerceData}
-          navTitleMap={navTitleMap}
-          primaryCategory={getPrimaryCategory(productQuery)}
-          setQuery={setQuery}
-          customColorFilter={isColorSearch ? undefined : queryColor}
-          isImageSearch={Boolean(queryImage)}
-          isColorSearch={isColorSearch}
-          shouldRenderLuxe={shouldRenderLuxe && isLuxeInBar}
-          lastFacet={lastFacet}
-          onOpenFacet={setLastFacet}
-        />
-      )
+      <RefinementBar
+        commerceData={commerceData}
+        navTitleMap={navTitleMap}
+        primaryCategory={getPrimaryCategory(productQuery)}
+        setQuery={setQuery}
+        customColorFilter={isColorSearch ? undefined : queryColor}
+        isImageSearch={Boolean(queryImage)}
+        isColorSearch={isColorSearch}
+        shouldRenderLuxe={shouldRenderLuxe && isLuxeInBar}
+        hasLuxeSwitch={shouldRenderLuxe && !isLuxeInBar}
+        ownQuery={ownQuery}
+        lastFacet={lastFacet}
+        onOpenFacet={setLastFacet}
+      />
     )
 
   return (
@@ -90,7 +93,7 @@ export function PIPHeader({
         {cmsHeader && <PIPStorefrontHeader header={cmsHeader.value} loading={cmsHeader.loading} />}
         {queryImage && (
           <View style={$pipHeader.queryImageFrame}>
-            <Image source={queryImage} style={$pipHeader.queryImage} />
+            <QueryImage source={queryImage} style={$pipHeader.queryImage} />
           </View>
         )}
         <View style={$pipHeader.refinementRow}>

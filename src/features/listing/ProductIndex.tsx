@@ -45,6 +45,8 @@ import { type ProductIndexRouteParams, readRouteParams } from './routeParams'
 type Props = {
   /** What the listing is opened with; the shopper's own changes stay inside. */
   query: ProductIndexQuery
+  /** The same without any filter */
+  ownQuery?: ProductIndexQuery
   /** Another key begins another listing: nothing of the former one stays, not even when the new one fails. */
   listingKey?: string
   dataSource?: CommerceDataSource
@@ -63,6 +65,7 @@ const chosenValues = (page: CommerceData | undefined, facet: SearchFacet) =>
 /** A listing of products with its title, its filters and its pages. */
 export function ProductIndex({
   query: routeQuery,
+  ownQuery = routeQuery,
   listingKey,
   dataSource = partnerDataSource,
   onPressItem,
@@ -90,7 +93,7 @@ export function ProductIndex({
     query,
     selectedSortOption,
     setQuery,
-  } = useProductIndex(routeQuery, (categoryId) => replace(ScreenName.ProductIndex, { categoryId }))
+  } = useProductIndex(routeQuery, (categoryId) => replace(ScreenName.ProductIndex, { categoryId }), ownQuery)
 
   const photo = isImageSearchQueryType(query) ? query : undefined
   const hexColor = isImageSearchQueryType(query) ? undefined : query.hexColor
@@ -126,6 +129,7 @@ export function ProductIndex({
                 : colorSearch,
             defaultSortOption: kDefaultSortOption.id,
             navTitleMap,
+            ownQuery,
             queryColor: hexColor,
             queryImage: photo?.imagePreview,
             selectedSortOption,

@@ -10,7 +10,7 @@ type Props = { error?: unknown; onCTAPress?: () => void }
 export const ProductIndexError = ({ onCTAPress }: Props) => (
   <View style={$productIndexError.container}>
     <Image source={iconRegistry.warning} resizeMode="contain" style={$productIndexError.icon} />
-    <Text center tx="searchWithPhoto.uploadingPhotoError" style={$productIndexError.message} />
+    <Text announced center tx="searchWithPhoto.uploadingPhotoError" style={$productIndexError.message} />
     {onCTAPress && <Button text="OK" onPress={() => onCTAPress()} style={$productIndexError.button} />}
   </View>
 )

@@ -9,6 +9,7 @@ import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { isImageSearchQueryType } from '@/services/partner/query'
 import type { CommerceData, CommerceDataSource, ProductIndexQuery, ProductRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
+import { useRenewal } from '@/utils/results'
 import {
   type CommerceViewProps,
   type ProductIndexSlotProps,
@@ -55,6 +56,9 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps<P
   const [refreshControl] = useRefreshControl(() => commerceLoadData())
   const products = useShownProducts({ commerceData, isLoading, productQuery })
 
+  const retry = () => (failedProps ? setQuery(failedProps.productQuery) : commerceLoadData())
+  useRenewal(() => error && retry())
+
   const isImageSearch = isImageSearchQueryType(productQuery)
   const isEmpty = !isLoading && !commerceData.products.length && !commerceData.categoryRedirect
 
@@ -75,7 +79,6 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps<P
   if (isImageSearch && error) {
     return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
   }
-  const retry = () => (failedProps ? setQuery(failedProps.productQuery) : commerceLoadData())
   if (error && (isOutdated || !commerceData.products.length)) return <LoadFailure onRetry={retry} />
   if (isEmpty) {
     return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />

@@ -1,6 +1,7 @@
 export { CollapsibleText } from './CollapsibleText'
 export type { ProductIndexSlotProps } from './commerceData'
 export { LoadMorePagination } from './LoadMorePagination'
+export { LockedListing } from './LockedListing'
 export { NoResult } from './NoResult'
 export { nextPageLoader } from './nextPageLoader'
 export { PIPHeader } from './PIPHeader'

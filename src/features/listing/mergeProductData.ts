@@ -1,13 +1,13 @@
 import type { CommerceData } from '@/types'
 
-/** Joins a page that was loaded later to those that a listing holds. A page from among them takes the place of all. */
+/**
+ * Joins a page that was loaded later to those that a listing holds. Goods that came in meanwhile push others from one
+ * page to the next: these are shown already.
+ */
 export function mergeProductData(loaded: CommerceData, fetched: CommerceData): CommerceData {
-  const { page = 1, products } = loaded
-  const { minPage = page } = loaded
-  const { page: next = 1 } = fetched
-  if (next > page) return { ...fetched, products: [...products, ...fetched.products], minPage }
-  if (next < minPage) {
-    return { ...fetched, products: [...fetched.products, ...products], minPage: next, page }
-  }
-  return { ...fetched, minPage }
+  const shown = new Set(loaded.products.map(({ id }) => id))
+  const products = [...loaded.products, ...fetched.products.filter(({ id }) => !shown.has(id))]
+  // A total that promises more than there is must not be asked for without end.
+  const hasNextPage = fetched.hasNextPage && fetched.products.length > 0
+  return { ...fetched, products, hasNextPage, total: hasNextPage ? fetched.total : products.length }
 }

@@ -1,5 +1,7 @@
+import { sandbox } from '@test/sandbox'
+import { partnerDataSource } from '@/services/partner'
 import type { CommerceData, ProductRecord } from '@/types'
-import { mergeProductData } from './mergeProductData'
+import { nextPageLoader } from './nextPageLoader'
 import { interleave } from './useSponsoredProducts'
 
 const products = (ids: string) => [...ids].map((id) => ({ id }) as ProductRecord)
@@ -15,18 +17,74 @@ test.each([
   expect(ids(interleave(products(organic), products(placements)))).toBe(expected)
 })
 
-const page = (number: number, list: string, minPage?: number): CommerceData => ({
-  products: products(list),
-  navMenu: {},
-  page: number,
-  minPage,
-})
+const coats = {
+  limit: 50,
+  refinements: { 'Category/Handle': { values: { categoryId: ['women-coats'] } } },
+  sortBy: { field: 'CreateDate', order: 'desc' as const },
+}
 
-test.each([
-  { loaded: page(1, 'ab'), fetched: page(2, 'cd'), shown: 'abcd', pages: [1, 2] },
-  { loaded: page(2, 'cd'), fetched: page(1, 'ab'), shown: 'abcd', pages: [1, 2] },
-  { loaded: page(3, 'abcdef', 1), fetched: page(2, 'xy'), shown: 'xy', pages: [1, 2] },
-])('page $fetched.page after page $loaded.page shows "$shown"', ({ loaded, fetched, shown, pages }) => {
-  const merged = mergeProductData(loaded, fetched)
-  expect([ids(merged.products), merged.minPage, merged.page]).toEqual([shown, ...pages])
+/** Presses "Load More" once. */
+async function grow(commerceData: CommerceData) {
+  let grown = commerceData
+  const press = nextPageLoader({
+    commerceData,
+    commerceDataLoading: false,
+    commerceDataSource: partnerDataSource,
+    productQuery: coats,
+    setQuery: jest.fn(),
+    watchData: () => () => true,
+    async setData(data) {
+      grown = data ?? grown
+    },
+  })
+  await press()
+  return grown
+}
+
+const idOf = (product: ProductRecord) => Number(product.id.split('/').at(-1))
+
+test.each<[string, (first: CommerceData) => Promise<unknown>, { missing: number }]>([
+  [
+    'goods that came in at the front are not shown in place of others, nor push any in twice',
+    () =>
+      sandbox.data({
+        products: [1, 2].map((number) => ({
+          id: 9000 + number,
+          categories: ['women-coats'],
+          createdAt: new Date().toISOString(),
+        })),
+      }),
+    { missing: 0 },
+  ],
+  [
+    'goods that have gone let no other one be skipped',
+    ({ products }) =>
+      sandbox.data({
+        products: products.slice(0, 2).map((product) => ({ id: idOf(product), removed: true })),
+      }),
+    { missing: 0 },
+  ],
+  [
+    'an unreadable product costs only itself',
+    async () => {
+      const { data } = await partnerDataSource.search({ ...coats, page: 2 })
+      const body = { ...data, value: [null, ...data.value.slice(1)] }
+      await sandbox.fault({ service: 'partner', operation: 'GET /search?page=2', body })
+    },
+    { missing: 1 },
+  ],
+])('from page to page %s', async (_, change, { missing }) => {
+  await sandbox.reset()
+  const before = await partnerDataSource.fetchProductIndex({ ...coats, limit: 200 })
+  let listing = await partnerDataSource.fetchProductIndex(coats)
+  await change(listing)
+  while (listing.hasNextPage) {
+    const { length } = listing.products
+    listing = await grow(listing)
+    expect(listing.products.length).toBeGreaterThan(length)
+  }
+  const shown = listing.products.map(idOf)
+  expect(new Set(shown).size).toBe(shown.length)
+  expect(before.products.map(idOf).filter((id) => !shown.includes(id))).toHaveLength(missing)
+  expect(listing.total).toBe(shown.length)
 })

@@ -1,22 +1,15 @@
-import type { ProductIndexRouteData } from '@/services/partner/query'
-import type { SwatchColor } from '@/types'
+import { readListingLink } from '@/navigation/listingParams'
+import type { ListingLink, ProductIndexQuery, SwatchColor } from '@/types'
+import { asText } from '@/utils/answers'
 
-export type ProductIndexRouteParams = Omit<ProductIndexRouteData, 'searchByColor' | 'term'> & {
-  title?: string
-  term?: string
-  loginRequired?: boolean
+export type ProductIndexRouteParams = ListingLink & {
+  categoryId?: string
+  query?: ProductIndexQuery
   searchByColor?: SwatchColor
 }
 
-const onlyText = (value: unknown) => (typeof value === 'string' ? value : undefined)
-
-/** A link writes true and false where a text belongs: a word to search for stays one, anything else is left out. */
 export const readRouteParams = (given: ProductIndexRouteParams): ProductIndexRouteParams => ({
   ...given,
-  term: given.term === undefined ? undefined : String(given.term),
-  categoryId: onlyText(given.categoryId),
-  colorHex: onlyText(given.colorHex),
-  filters: onlyText(given.filters),
-  orderBy: onlyText(given.orderBy),
-  title: onlyText(given.title),
+  ...readListingLink(given),
+  categoryId: asText(given.categoryId),
 })

@@ -1,5 +1,6 @@
 import { Image, type ImageSourcePropType, type StyleProp, View, type ViewStyle } from 'react-native'
 import { ColorSwatch } from '@/components/ColorSwatch'
+import { QueryImage } from '@/components/QueryImage'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
@@ -25,7 +26,7 @@ export function SearchHistoryItem({ item, onRemoveFromHistory, itemStyle }: Prop
         {swatch ? (
           <ColorSwatch color={swatch} style={$search.thumbnail} />
         ) : (
-          image && <Image source={image.imagePreview as ImageSourcePropType} style={$search.thumbnail} />
+          image && <QueryImage source={image.imagePreview as ImageSourcePropType} style={$search.thumbnail} />
         )}
       </Touchable>
       <Touchable

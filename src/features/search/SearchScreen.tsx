@@ -51,10 +51,13 @@ export function SearchScreen({
 }: SearchScreenProps) {
   const { searchInput } = use(SearchScreenContext)
   const { history, loadHistoryToState, addToHistory, removeFromHistory, clearHistory } = useSearchHistory()
-  const { categories, brands, hasNone, hasFailed, retry } = useSuggestions(searchInput, {
-    onlyLuxe,
-    brandScreenSearch,
-  })
+  const { categories, brands, hasOnlyProducts, alternatives, hasFailed, retry } = useSuggestions(
+    searchInput,
+    {
+      onlyLuxe,
+      brandScreenSearch,
+    },
+  )
   useDidAppearEvent(loadHistoryToState)
 
   const press = async (item: SearchResultItem) => {
@@ -85,7 +88,7 @@ export function SearchScreen({
       </View>
     )
   }
-  const hasCategories = showCategoryResult && categories.length > 0
+  const hasCategories = showCategoryResult && (categories.length > 0 || hasOnlyProducts)
   return (
     <View style={[utilityStyles.flexGrow, style]}>
       {hasCategories && (
@@ -112,7 +115,7 @@ export function SearchScreen({
           itemStyle={itemStyle}
         />
       )}
-      {hasNone && <ZeroSearchResultsCallout keyword={searchInput} />}
+      {alternatives && <ZeroSearchResultsCallout keyword={searchInput} alternatives={alternatives} />}
       {hasFailed && <LoadFailure onRetry={retry} />}
     </View>
   )

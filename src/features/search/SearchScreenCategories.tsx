@@ -23,7 +23,9 @@ export function SearchScreenCategories({ categorySuggestions, inputValue, render
   ]
   return (
     <View style={$search.block}>
-      <Text type="bodySmMedium" secondary tx="search.categoriesLabel" style={$search.label} />
+      {categorySuggestions.length > 0 && (
+        <Text type="bodySmMedium" secondary tx="search.categoriesLabel" style={$search.label} />
+      )}
       {items.map((item, index) => (
         <Fragment key={index}>{renderItem(item)}</Fragment>
       ))}

@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import { Announcement } from '@/components/Announcement'
 import { InlineLink } from '@/components/InlineLink'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
@@ -6,19 +7,25 @@ import { translate } from '@/i18n'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { $search } from './styles'
-import { useZeroSearchResultsSuggestions } from './useZeroSearchResultsSuggestions'
+
+type Props = { keyword: string; alternatives: string[] }
 
 /** Says that a search found nothing, and offers other ones. */
-export function ZeroSearchResultsCallout({ keyword = '' }: { keyword?: string }) {
-  const { suggestions, isLoading } = useZeroSearchResultsSuggestions(keyword)
+export function ZeroSearchResultsCallout({ keyword, alternatives }: Props) {
+  const [before, term, after] = [
+    `${translate('zeroSearchResults.yourSearchFor')} `,
+    `"${keyword}"`,
+    ` ${translate('zeroSearchResults.didNotMatchAnyResults')}`,
+  ]
   return (
     <View style={$search.callout}>
+      <Announcement text={before + term + after} />
       <Text center style={$search.calloutText}>
-        {`${translate('zeroSearchResults.yourSearchFor')} `}
-        <Text type="bodySemiBold" text={`"${keyword}"`} />
-        {` ${translate('zeroSearchResults.didNotMatchAnyResults')}`}
+        {before}
+        <Text type="bodySemiBold" text={term} />
+        {after}
       </Text>
-      {!isLoading && (suggestions.length ? <Alternatives titles={suggestions} /> : <SpellingHint />)}
+      {alternatives.length ? <Alternatives titles={alternatives} /> : <SpellingHint />}
     </View>
   )
 }

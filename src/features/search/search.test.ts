@@ -1,6 +1,8 @@
 import { sandbox } from '@test/sandbox'
+import { renderHook, waitFor } from '@testing-library/react-native'
 import { findAlternatives } from './findAlternatives'
 import { highlightStr } from './highlightStr'
+import { useSuggestions } from './useSuggestions'
 
 test.each([
   ['Dresses', 'dre', '[Dre]sses'],
@@ -58,4 +60,24 @@ test.each([
   expect(await findAlternatives(keyword)).toEqual(found)
   const requests = await sandbox.requests('partner', 'GET /suggest')
   expect(requests.map(({ query }) => query.term)).toEqual(asked)
+})
+
+test.each([
+  { what: 'stands for a category', typed: 'gowns', found: [true, undefined] },
+  { what: 'names a color', typed: 'black', found: [true, undefined] },
+  { what: 'only comes close', typed: 'frock', found: [true, undefined] },
+  { what: 'means nothing', typed: 'qwzx', found: [false, []] },
+  {
+    what: 'is better left out',
+    typed: 'xqzzy dress',
+    found: [false, ['Dresses', 'Dress Shoes', 'Dress Shirts', 'Silk Dress']],
+  },
+])('nothing is suggested for a word that $what', async ({ typed, found }) => {
+  await sandbox.reset()
+  const options = { onlyLuxe: false, brandScreenSearch: false }
+  const { result } = await renderHook(() => useSuggestions(typed, options))
+  await waitFor(() => {
+    const { hasOnlyProducts, alternatives } = result.current
+    expect([hasOnlyProducts, alternatives]).toEqual(found)
+  })
 })

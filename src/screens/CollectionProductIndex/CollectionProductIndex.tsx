@@ -3,11 +3,20 @@ import { LayoutAnimation, type NativeScrollEvent, type NativeSyntheticEvent, Sty
 import { airship } from '@/analytics'
 import { ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
-import { ProductIndex } from '@/features/listing'
+import { LockedListing, ProductIndex } from '@/features/listing'
 import { type ProductIndexRouteParams, readRouteParams } from '@/features/listing/routeParams'
 import { translate } from '@/i18n'
-import { makeScreen, type ScreenName, useProductNavigator, useRouteData } from '@/navigation'
+import {
+  makeScreen,
+  ScreenName,
+  UnknownCustomer,
+  useAppNavigation,
+  useProductNavigator,
+  useRouteData,
+} from '@/navigation'
+import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
 import { resolveCollectionConfig } from '@/store/productIndex'
+import { isMembersCollection } from '@/store/productIndex/isMembersCollection'
 import { colors, spacing } from '@/theme'
 import type { CollectionCardItem } from '@/types'
 import { reportError } from '@/utils/errors'
@@ -30,12 +39,15 @@ function CollectionProductIndexScreen() {
   const opening = useRouteData<ProductIndexRouteParams>()
   const route = readRouteParams(opening)
   const openProduct = useProductNavigator()
+  const { push } = useAppNavigation()
   // A link may open this very page again, with parameters of its own: then its collection is shown, not the picked one.
   const [picked, setPicked] = useState<{ categoryId: string; opening: object }>()
   const categoryId = picked?.opening === opening ? picked.categoryId : route.categoryId
   const [scrolledToTop, setScrolledToTop] = useState(true)
-  // What a link has narrowed down holds for its own collection alone.
-  const config = resolveCollectionConfig(categoryId === route.categoryId ? route : { categoryId })
+  // What a link asks for holds for its own collection alone.
+  const shown: ProductIndexRouteParams = categoryId === route.categoryId ? route : { categoryId }
+  const [isLoggedIn, , access] = useAuthenticatedProductIndex(categoryId, shown.loginRequired)
+  const config = resolveCollectionConfig(shown, isLoggedIn)
 
   useEffect(() => {
     if (categoryId) airship.trackBrowsedCollection(categoryId).catch(reportError)
@@ -55,17 +67,31 @@ function CollectionProductIndexScreen() {
     if (mayCollapse || !scrolledToTop) followOffset(contentOffset.y)
   }
   const pick = ({ collectionId }: CollectionCardItem) => {
+    if (isMembersCollection(collectionId) && !isLoggedIn) {
+      // On a page of its own: it goes when a guest does not sign in.
+      push(ScreenName.CollectionProductIndex, { categoryId: collectionId })
+      return
+    }
     followOffset(0)
     setPicked({ categoryId: collectionId, opening })
   }
 
   if (!config) return <NotFoundComponent />
+  if (access === 'unknown') return <UnknownCustomer />
+  if (access === 'closed') {
+    return (
+      <ScreenWrapper disableScroll>
+        <LockedListing title={translate('common.collections')} />
+      </ScreenWrapper>
+    )
+  }
   return (
     <ScreenWrapper disableScroll>
       <ProductIndex
         title={translate('common.collections')}
         listingKey={config.categoryId}
         query={config.query}
+        ownQuery={config.ownQuery}
         dataSource={config.dataSource}
         hideLuxeToggle={kWithoutLuxeToggle.includes(config.categoryId)}
         onPressItem={openProduct}

@@ -1,15 +1,15 @@
 import { useEffect } from 'react'
 import { airship } from '@/analytics'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
-import { ProductIndex as Listing } from '@/features/listing'
+import { ProductIndex as Listing, LockedListing } from '@/features/listing'
 import { type ProductIndexRouteParams, readRouteParams } from '@/features/listing/routeParams'
 import { makeScreen, type ScreenName, UnknownCustomer, useProductNavigator, useRouteData } from '@/navigation'
+import { kReportedListingParams } from '@/navigation/listingParams'
 import { useAuthenticatedProductIndex } from '@/navigation/useAuthenticatedProductIndex'
 import { partnerDataSource } from '@/services/partner'
 import { buildProductIndexQuery } from '@/services/partner/query'
 import { getPipTitle } from '@/store/productIndex/getPipTitle'
 import { reportError } from '@/utils/errors'
-import { LockedListing } from './LockedListing'
 
 declare module '@/navigation/params' {
   interface Screens {
@@ -36,6 +36,7 @@ function ProductIndexScreen() {
       ) : (
         <Listing
           query={buildProductIndexQuery(params, isLoggedIn, isPrivate)}
+          ownQuery={buildProductIndexQuery({ ...params, filters: undefined }, isLoggedIn, isPrivate)}
           colorSearch={colorHex ? { hexCode: colorHex } : searchByColor}
           dataSource={partnerDataSource}
           onPressItem={openProduct}
@@ -45,4 +46,4 @@ function ProductIndexScreen() {
   )
 }
 
-export const ProductIndex = makeScreen(ProductIndexScreen, ['categoryId', 'term', 'orderBy', 'loginRequired'])
+export const ProductIndex = makeScreen(ProductIndexScreen, ['categoryId', ...kReportedListingParams])

@@ -9,9 +9,10 @@ export class Base {
   client: HttpClient
   persistentStorage: PersistentStorage
 
-  constructor({ baseURL, headers }: HttpClientSettings) {
-    this.client = createHttpClient({ baseURL, headers: { ...headers, 'X-KVO-Source': 'app' } })
-    this.persistentStorage = createPersistentStorage({ storageKeyPrefix: baseURL })
+  constructor(settings: HttpClientSettings) {
+    const headers = { ...settings.headers, 'X-KVO-Source': 'app' }
+    this.client = createHttpClient({ ...settings, headers })
+    this.persistentStorage = createPersistentStorage({ storageKeyPrefix: settings.baseURL })
   }
 
   async request(method: string, url: string, options: Options = {}) {

@@ -108,7 +108,8 @@ test('push channels', async () => {
     'orders',
   ])
   await partnerDataSource.createPushSubscription(PushChannel.REWARDS, ben)
-  expect(await partnerDataSource.deletePushSubscription(PushChannel.ORDERS, ben)).toEqual({
+  await partnerDataSource.deletePushSubscription(PushChannel.ORDERS, ben)
+  expect(await partnerDataSource.fetchPushSubscriptions(ben)).toEqual({
     rewards: { channelId: 'rewards', active: true },
   })
 })

@@ -1,13 +1,14 @@
 import { nostoDataSource } from '@/services/nosto'
 import {
+  categoryRefinements,
   convertFilterStringToRefinements,
   DEFAULT_PIP_LIMIT,
-  getPrimaryCategoryRefinementQuery,
-  kClearanceRefinements,
-  kDealsRefinements,
 } from '@/services/partner/query'
 import { type CommerceDataSource, type ProductIndexQuery, type RefinementQuery, SearchFacet } from '@/types'
+import { kTrendingVelocity } from '@/utils/productFlags'
+import { startOfJustIn } from '@/utils/products'
 import { getPipTitle } from './getPipTitle'
+import { isMembersCollection } from './isMembersCollection'
 
 type CollectionRouteData = {
   categoryId?: string
@@ -19,17 +20,11 @@ type CollectionRouteData = {
 export type CollectionConfig = {
   title: string
   query: ProductIndexQuery
+  /** The same without the filters of a link */
+  ownQuery: ProductIndexQuery
   /** Absent where the search of the shop answers */
   dataSource?: CommerceDataSource
   categoryId: string
-}
-
-const kJustInDays = 6
-
-/** The same at any hour of a day, so that a listing does not load again while it is shown. */
-function startOfJustIn() {
-  const now = new Date()
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() - kJustInDays).toISOString()
 }
 
 const value = (facet: SearchFacet, text: string): RefinementQuery => ({
@@ -38,13 +33,11 @@ const value = (facet: SearchFacet, text: string): RefinementQuery => ({
 
 const kCurated: Record<string, () => RefinementQuery> = {
   'curated-best-sellers': () => value(SearchFacet.topSeller, 'true'),
-  'curated-just-in': () => value(SearchFacet.createDate, startOfJustIn()),
+  'curated-just-in': () => value(SearchFacet.createDate, startOfJustIn().toISOString()),
   'curated-trending-today': () => ({
-    [SearchFacet.oneDayPageViewVelocity]: { from: 0.00004, to: 1 },
+    [SearchFacet.oneDayPageViewVelocity]: { from: kTrendingVelocity, to: 1 },
     ...value(SearchFacet.topSeller, 'false'),
   }),
-  'curated-clearance': () => kClearanceRefinements,
-  'curated-deals': () => kDealsRefinements,
 }
 
 const kForYou = 'curated-for-you'
@@ -60,30 +53,29 @@ const forYouSource: CommerceDataSource = {
   },
 }
 
-const collectionRefinements = (id: string): RefinementQuery =>
+const collectionRefinements = (id: string, isLoggedIn: boolean): RefinementQuery =>
   Object.hasOwn(kCurated, id)
     ? kCurated[id]!()
-    : { [SearchFacet.category]: getPrimaryCategoryRefinementQuery(id) }
+    : categoryRefinements(id, isLoggedIn && isMembersCollection(id))
 
 /** What a collection lists, and under which title; nothing without an id. */
-export function resolveCollectionConfig({
-  categoryId,
-  title,
-  query,
-  filters,
-}: CollectionRouteData): CollectionConfig | undefined {
+export function resolveCollectionConfig(
+  { categoryId, title, query, filters }: CollectionRouteData,
+  isLoggedIn = false,
+): CollectionConfig | undefined {
   if (!categoryId) return undefined
+  const ownQuery = {
+    limit: DEFAULT_PIP_LIMIT,
+    ...query,
+    refinements: { ...collectionRefinements(categoryId, isLoggedIn), ...query?.refinements },
+  }
   return {
     title: getPipTitle(false, title, categoryId),
     query: {
-      limit: DEFAULT_PIP_LIMIT,
-      ...query,
-      refinements: {
-        ...collectionRefinements(categoryId),
-        ...query?.refinements,
-        ...convertFilterStringToRefinements(filters),
-      },
+      ...ownQuery,
+      refinements: { ...ownQuery.refinements, ...convertFilterStringToRefinements(filters) },
     },
+    ownQuery,
     dataSource: categoryId === kForYou ? forYouSource : undefined,
     categoryId,
   }

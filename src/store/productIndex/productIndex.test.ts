@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native'
-import { setQueryFilter } from '@/services/partner/query'
+import { setQueryFilter, setQueryPriceFilter, setQuerySort, sortByProperties } from '@/services/partner/query'
 import type { CommerceData, ProductIndexQuery } from '@/types'
 import { getPipTitle, resolveCollectionConfig, useProductIndex } from './index'
 
@@ -37,6 +37,25 @@ test('the shopper’s filters last until the screen asks for something else', as
   expect(result.current.query).toEqual({ keyword: 'hat' })
 })
 
+test('the closest match lasts as long as the filters that needed it', async () => {
+  const { result } = await render({ keyword: 'sneaker' })
+  const isClosest = () =>
+    Boolean('vectorizeTerm' in result.current.query && result.current.query.vectorizeTerm)
+  await act(() => result.current.setQuery(setQueryPriceFilter(1, 2)))
+  await act(() => result.current.dataLoaded(pageOf(result.current.query)))
+  expect(isClosest()).toBe(true)
+  await act(() => result.current.setQuery(setQuerySort(sortByProperties[2]!)))
+  expect(isClosest()).toBe(true)
+  await act(() => result.current.setQuery(setQueryPriceFilter()))
+  expect(isClosest()).toBe(false)
+})
+
+test('a listing that was opened with close matches keeps them', async () => {
+  const { result } = await render({ keyword: 'warm coat', vectorizeTerm: true })
+  await act(() => result.current.setQuery(setQueryFilter('Brand', ['Acme'])))
+  expect(result.current.query).toMatchObject({ keyword: 'warm coat', vectorizeTerm: true })
+})
+
 test('a search that stands for a category opens it', async () => {
   const { result } = await render({ keyword: 'gowns' })
   await act(() => result.current.dataLoaded({ products: [], navMenu: {}, categoryRedirect: 'women-dresses' }))
@@ -70,6 +89,13 @@ test('collections', () => {
     Discount: { from: 0.85, to: 1 },
     'Category/Handle': { values: { 'Category/Handle': ['women'] } },
   })
+})
+
+test('a collection for members asks for what they alone see', () => {
+  const find = (isLoggedIn: boolean) =>
+    resolveCollectionConfig({ categoryId: 'private-curated-sale' }, isLoggedIn)?.query.refinements
+  expect(find(true)).toHaveProperty('SiteDisplay')
+  expect(find(false)).not.toHaveProperty('SiteDisplay')
 })
 
 test('what is just in is the same all day', () => {

@@ -30,9 +30,19 @@ export function getNavTitleMap({ handle, title, children = [] }: NavMenuNode, ma
 }
 
 /** While a new query is loading, the next change builds on it and not on the page that is still shown. */
-function update(updater: QueryUpdater, { page, query, routeQuery }: State) {
+function update(updater: QueryUpdater, { page, query }: State, ownQuery: ProductIndexQuery) {
   const current = page?.selectedRefinements && { ...page, selectedRefinements: query.refinements }
-  return updater(current ?? page, query, routeQuery)
+  return updater(current ?? page, query, ownQuery)
+}
+
+const inAnyOrder = (query: ProductIndexQuery) => ({ ...query, sortBy: undefined })
+
+/** The query after a change by the shopper. With other filters the words themselves may find something again. */
+function change(updater: QueryUpdater, state: State, ownQuery: ProductIndexQuery) {
+  const { query, routeQuery } = state
+  const next = update(updater, state, ownQuery)
+  if (isImageSearchQueryType(next) || isEqual(inAnyOrder(next), inAnyOrder(query))) return next
+  return { ...next, vectorizeTerm: isVectorizedTermQuery(routeQuery) || undefined }
 }
 
 /** Words that nothing answers are looked for once more, by what they mean. */
@@ -45,7 +55,9 @@ const findsCloser = (query: ProductIndexQuery, { products }: CommerceData) =>
 function install(state: State, page: CommerceData): State {
   const navTitleMap = page.navMenu.data ? getNavTitleMap(page.navMenu.data) : state.navTitleMap
   const next = { ...state, page, isMissing: false, navTitleMap }
-  return findsCloser(state.query, page) ? { ...next, query: update(setQueryVectorizeTerm, next) } : next
+  return findsCloser(state.query, page)
+    ? { ...next, query: update(setQueryVectorizeTerm, next, state.routeQuery) }
+    : next
 }
 
 /** The products that are shown stay, so chips, order and paging have to be theirs again. */
@@ -54,9 +66,13 @@ const goBack = (state: State, shown?: ProductIndexQuery): State =>
 
 /**
  * What a listing shows: its query and the page last loaded for it. `openCategory` is called when a search turns out to
- * stand for a category.
+ * stand for a category. `ownQuery` is what is left when all filters are given up, those of a link too.
  */
-export function useProductIndex(routeQuery: ProductIndexQuery, openCategory: (categoryId: string) => void) {
+export function useProductIndex(
+  routeQuery: ProductIndexQuery,
+  openCategory: (categoryId: string) => void,
+  ownQuery = routeQuery,
+) {
   const [state, setState] = useState<State>({
     query: routeQuery,
     routeQuery,
@@ -76,7 +92,7 @@ export function useProductIndex(routeQuery: ProductIndexQuery, openCategory: (ca
     setQuery(next: ProductIndexQuery | QueryUpdater) {
       setState((current) => ({
         ...current,
-        query: typeof next === 'function' ? update(next, current) : next,
+        query: typeof next === 'function' ? change(next, current, ownQuery) : next,
       }))
     },
     /** `shown` is the query of the page that stays in its place. */

@@ -10,7 +10,6 @@ type Props = { onPress: () => void; disabled?: boolean }
 export const ClearButton = ({ onPress, disabled }: Props) => (
   <Touchable
     accessibilityLabel={translate('filter.clear')}
-    aria-disabled={disabled}
     disabled={disabled}
     hitSlop="auto"
     onPress={onPress}

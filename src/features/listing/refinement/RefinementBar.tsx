@@ -39,6 +39,8 @@ export function RefinementBar({
   isColorSearch,
   isImageSearch,
   shouldRenderLuxe,
+  hasLuxeSwitch,
+  ownQuery,
   lastFacet,
   onOpenFacet,
 }: Props) {
@@ -60,6 +62,8 @@ export function RefinementBar({
     customColorFilter,
     isColorSearch,
     shouldRenderLuxe,
+    hasLuxeSwitch,
+    ownQuery,
   })
   if (facets.length === 0) return null
 
@@ -118,6 +122,10 @@ export function RefinementBar({
             currentPriceRange: { from: applied?.from ?? offered.from, to: applied?.to ?? offered.to },
           })
         }
+        break
+      default:
+        // It came with a link and has no filter to open.
+        handleClear(id)
     }
   }
 

@@ -19,7 +19,7 @@ export function SortByBar({ totalData = 0, canSort, selectedSortOption, onPress 
   const title = selectedSortOption?.title ?? ''
   return (
     <View style={$sortByBar.container}>
-      <Text type="bodySm" secondary text={`${totalData} ${translate('productIndex.results')}`} />
+      <Text announced type="bodySm" secondary text={`${totalData} ${translate('productIndex.results')}`} />
       {canSort && (
         <Touchable
           accessibilityRole="menu"

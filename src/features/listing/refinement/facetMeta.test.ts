@@ -76,6 +76,7 @@ test.each<[string, Options, string]>([
 const only = (...ids: string[]) => offered.filter(({ id }) => ids.includes(id))
 const both = { Size: { values: { Size: ['M'] } }, ShoeSize: { values: { ShoeSize: ['8', '9'] } } }
 const oneBrand = facet('Brand', 'Brand', 'Acme')
+const luxe = convertFilterStringToRefinements('BrandType|1')
 
 test.each<[string, Options, string]>([
   ['up to the top of the scale', { refinements: only('Price'), selected: price(50, 1e11) }, '*$50 - $500+'],
@@ -93,6 +94,55 @@ test.each<[string, Options, string]>([
       selected: { BrandType: { values: { luxe: ['0', '1', '7'] } } },
     },
     '*Exclude Luxe + 1',
+  ],
+  ['a size in a whole department', { refinements: [], selected: both, primaryCategory: 'women' }, '*M + 2'],
+  [
+    'what is asked for stays in sight where nothing is found',
+    {
+      refinements: [],
+      selected: convertFilterStringToRefinements('Brand|Acme,Price|431-498,ProductCondition|Preowned - Good'),
+    },
+    '*Acme, *$431 - $498, *Preowned - Good',
+  ],
+  [
+    'a price without an upper end where nothing is found',
+    { refinements: [], selected: price(300, 1e11) },
+    '*$300+',
+  ],
+  [
+    'a chosen brand on the tab of brands',
+    { refinements: [oneBrand], selected: convertFilterStringToRefinements('Brand|Acme'), isBrandsTab: true },
+    '*Acme',
+  ],
+  [
+    'the brand that a listing on the tab of brands is about',
+    {
+      refinements: [oneBrand],
+      selected: convertFilterStringToRefinements('Brand|Acme'),
+      ownQuery: { refinements: convertFilterStringToRefinements('Brand|Acme') },
+      isBrandsTab: true,
+    },
+    '',
+  ],
+  [
+    'what a link asks for beside what the listing is about',
+    {
+      refinements: [],
+      selected: convertFilterStringToRefinements('ActivePromo|1,TopSeller|true,Fzy_Style|boho'),
+      ownQuery: { refinements: convertFilterStringToRefinements('ActivePromo|1') },
+    },
+    '*Best Seller, *boho',
+  ],
+  ['luxury alone without its switch', { refinements: [], selected: luxe }, '*Show Only Luxe'],
+  ['luxury alone beside its switch', { refinements: [], selected: luxe, hasLuxeSwitch: true }, ''],
+  [
+    'no luxury beside the switch',
+    {
+      refinements: [],
+      selected: convertFilterStringToRefinements('BrandType|0'),
+      hasLuxeSwitch: true,
+    },
+    '*Exclude Luxe',
   ],
   ['a facet that the bar does not know', { refinements: [facet('Vendor', 'Seller', 'a', 'b')] }, ''],
 ])('%s', (_, options, expected) => {

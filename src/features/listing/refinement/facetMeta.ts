@@ -1,7 +1,14 @@
 import { translate } from '@/i18n'
-import { flattenRefinementQuery, onlyRangeRefinement, onlyValueRefinement } from '@/services/partner/query'
+import {
+  flattenRefinementQuery,
+  isLuxeOnly,
+  kNoUpperEnd,
+  onlyRangeRefinement,
+  onlyValueRefinement,
+} from '@/services/partner/query'
 import {
   type CommerceData,
+  type ProductIndexQuery,
   type RangeFacet,
   type RangeRefinement,
   type Refinement,
@@ -9,6 +16,7 @@ import {
   SearchFacet,
   type ValueRefinement,
 } from '@/types'
+import { isEqual } from '@/utils/isEqual'
 import { luxeFilterOptions } from './luxeFilterOptions'
 import { isRangeFacet, isValueFacet } from './types'
 
@@ -113,21 +121,68 @@ export type BarInputs = {
   isColorSearch?: boolean
   /** Offers the brand type as a facet. */
   shouldRenderLuxe?: boolean
+  /** A switch beside the bar stands for luxury alone. */
+  hasLuxeSwitch?: boolean
+  /** What the listing is without any filter, which its title tells. */
+  ownQuery?: ProductIndexQuery
 }
 
 /** The chips of the bar for a loaded page. */
 export function getRefinementBarFacets(inputs: BarInputs): FacetMeta[] {
-  const facets = Object.values(FixedFilters).flatMap((id) => facetOf(id, inputs) ?? [])
+  const fixed: string[] = Object.values(FixedFilters)
+  const others = Object.keys(inputs.commerceData.selectedRefinements ?? {}).filter(
+    (id) => !fixed.includes(id) && !isSizeFacet(id),
+  )
+  const facets = [...fixed, ...others].flatMap((id) => facetOf(id, inputs) ?? chosenFacetOf(id, inputs) ?? [])
   if (!inputs.customColorFilter) return facets
   const label = translate('productIndex.customColorFilterLabel')
   return [...facets, { id: FixedFilters.color, label, isSelected: true }]
 }
 
+/** What links can ask for beside the filters of the bar */
+const kFlagLabels: Record<string, string> = {
+  [SearchFacet.activePromo]: translate('deals.allDeals'),
+  [SearchFacet.createDate]: translate('common.justIn'),
+  [SearchFacet.discount]: translate('deals.allDeals'),
+  [SearchFacet.oneDayPageViewVelocity]: translate('common.trendingToday'),
+  [SearchFacet.siteDisplay]: translate('productIndex.exclusive'),
+  [SearchFacet.topSeller]: translate('common.bestSeller'),
+}
+
+function getChosenRangeLabel({ from = 0, to = kNoUpperEnd }: RangeRefinement) {
+  return to < kNoUpperEnd ? `${dollars(from)} - ${dollars(to)}` : dollars(`${from}+`)
+}
+
+/**
+ * A chip for what is asked for of a facet that the page doesn't offer, as when nothing is found: nothing narrows a
+ * listing that can't be seen and given up. What the listing itself is about needs none.
+ */
+function chosenFacetOf(id: string, inputs: BarInputs): FacetMeta | undefined {
+  const { selectedRefinements } = inputs.commerceData
+  const selected = selectedRefinements?.[id]
+  if (isEqual(selected, inputs.ownQuery?.refinements?.[id])) return undefined
+  const range = onlyRangeRefinement(selected)
+  if (range) return { id, label: getChosenRangeLabel(range), isSelected: true }
+
+  if (id === FixedFilters.brandType) {
+    // Both brand types together are no filter.
+    const narrows = new Set(selectedValues(selected)).size === 1
+    const isSwitchedOn = inputs.hasLuxeSwitch && isLuxeOnly(selectedRefinements)
+    return narrows && !isSwitchedOn ? getLuxeFacetMeta(selected) : undefined
+  }
+  const label =
+    id === FixedFilters.category
+      ? getSelectedFilterLabel(selectedValues(withoutOwnCategory(selected)), inputs.navTitleMap)
+      : getSelectedFilterLabel(selectedValues(selected))
+  return label === undefined ? undefined : { id, label: kFlagLabels[id] ?? label, isSelected: true }
+}
+
 function facetOf(id: string, inputs: BarInputs): FacetMeta | undefined {
   const { refinements, refinementOrder, selectedRefinements } = inputs.commerceData
   if (id === FixedFilters.size) {
-    return isSizeFacetRenderable(inputs.commerceData, inputs.primaryCategory)
-      ? getCombinedSizeFacetMeta(selectedRefinements)
+    const sizes = getCombinedSizeFacetMeta(selectedRefinements)
+    return sizes.isSelected || isSizeFacetRenderable(inputs.commerceData, inputs.primaryCategory)
+      ? sizes
       : undefined
   }
   if (!refinementOrder?.includes(id)) return undefined

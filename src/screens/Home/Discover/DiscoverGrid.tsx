@@ -24,13 +24,13 @@ type Props = Pick<TileProps, 'handleProductTap' | 'showTooltip'> & {
 
 /** The endless feed. It loads out of sight, and is drawn when it is first shown. */
 export function DiscoverGrid({ handleProductTap, showTooltip, ListHeaderComponent, isShown }: Props) {
-  const { rows, hasFailed, hasEnded, reset, loadNext } = useDiscoverRows()
+  const [wasShown, setWasShown] = useState(isShown)
+  if (isShown && !wasShown) setWasShown(true)
+  const { rows, hasFailed, hasEnded, reset, loadNext } = useDiscoverRows(wasShown)
   const [refreshControl, refresh] = useRefreshControl(reset)
   const [list, trackScroll] = useScrollRefresh<FlashListRef<ProductRecord[]>>(refresh, isShown)
   const { height } = useAppSize()
   const [hasScrolled, setHasScrolled] = useState(false)
-  const [wasShown, setWasShown] = useState(isShown)
-  if (isShown && !wasShown) setWasShown(true)
 
   const isEmpty = rows.length === 0
   useEffect(() => {

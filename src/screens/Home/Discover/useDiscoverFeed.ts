@@ -11,21 +11,23 @@ import { useAppSelector, useAppStore } from '@/store/store'
 import { getProductResId } from '@/utils/ids'
 import type { APIResult } from '@/utils/results'
 
-/** Asks for pages of products to the shopper's taste, and tells when that taste is known. */
+/**
+ * Begins feeds of products to the shopper's taste, and tells when that taste is known. All pages of a feed use the taste
+ * that it began with: for another one the service sorts the products anew, and would repeat some and leave out others.
+ */
 export function useDiscoverFeed(pageSize: number) {
   const store = useAppStore()
-  const fetchPage = (page: number) => {
+  const beginFeed = () => {
     const state = store.getState()
-    return partnerDataSource.fetchDiscoverFeed(
-      selectStylePreferences(state).value?.options,
-      Object.keys(selectFavoriteProducts(state).value ?? {}).flatMap((id) => getProductResId(id)[0] ?? []),
-      selectRecentlyViewed(state).value ?? [],
-      Object.keys(selectFavoriteBrands(state).value ?? {}),
-      pageSize,
-      page,
-    )
+    const options = selectStylePreferences(state).value?.options
+    const products = Object.keys(selectFavoriteProducts(state).value ?? {})
+    const productIds = products.flatMap((id) => getProductResId(id)[0] ?? [])
+    const viewed = selectRecentlyViewed(state).value ?? []
+    const brands = Object.keys(selectFavoriteBrands(state).value ?? {})
+    return (page: number) =>
+      partnerDataSource.fetchDiscoverFeed(options, productIds, viewed, brands, pageSize, page)
   }
-  return [fetchPage, useAppSelector(selectIsTasteKnown)] as const
+  return [beginFeed, useAppSelector(selectIsTasteKnown)] as const
 }
 
 const hasEnded = ({ loading, value, error }: APIResult<unknown>) => !loading && Boolean(value ?? error)

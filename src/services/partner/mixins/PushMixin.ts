@@ -29,9 +29,8 @@ export const PushMixin = <T extends Constructor<Base>>(Parent: T) =>
       return pushSubscriptions([response.data])
     }
 
-    async deletePushSubscription(channelId: PushChannel, customerId: string): Promise<PushSubscriptions> {
+    async deletePushSubscription(channelId: PushChannel, customerId: string): Promise<void> {
       const path = `${userPath(customerId)}/${pathSegment(channelId)}?idType=user`
       await this.loyaltyRequest('DELETE', path)
-      return this.fetchPushSubscriptions(customerId)
     }
   }

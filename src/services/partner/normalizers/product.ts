@@ -3,17 +3,13 @@ import { asNumber, asText, readList, readTexts, required } from '@/utils/answers
 import { createGid, getProductResId } from '@/utils/ids'
 import { specifyImageUriSize } from '@/utils/imageSize'
 import { makeCurrencyFromAmount, makePriceDiscount, validateOriginalPrice } from '@/utils/money'
+import { productFlags } from '@/utils/productFlags'
 import { parsePromotion } from '@/utils/productTags'
 import { getProductTitle } from '@/utils/text'
 import type { SearchDocument, SearchVariant } from './searchAnswer'
 
 const kListWidth = 335
 const kLargeWidth = 500
-
-/** The views of a day, as a part of all, from which a product counts as trending. */
-const kTrendingVelocity = 0.00004
-
-export const isTrending = (velocity?: unknown) => (asNumber(velocity) ?? 0) >= kTrendingVelocity
 
 /** Sizes each address once: the variants of a product share most of their pictures. */
 function imageSizer(width: number) {
@@ -52,12 +48,6 @@ const colorOption = (colors: string[]) => ({
   values: colors.map((color) => ({ name: color, value: color, available: true })),
 })
 
-const tags = ({ TopSeller, OneDayPageViewVelocity, Editorspick }: SearchDocument): ProductRecord['tags'] => ({
-  ...(TopSeller === true && { bestSeller: true }),
-  ...(isTrending(OneDayPageViewVelocity) && { trendingToday: true }),
-  ...(Editorspick === true && { editorspick: true }),
-})
-
 export const products = (documents?: SearchDocument[]) => readList(documents, (document) => product(document))
 
 export function product(document: SearchDocument, large = false): ProductRecord {
@@ -73,7 +63,7 @@ export function product(document: SearchDocument, large = false): ProductRecord 
     handle: asText(document.Handle),
     vendorId: asText(document.Vendor),
     createdAt: asText(document.CreateDate),
-    images: readTexts(document.Images).map(sizeImage),
+    images: readTexts(document.Images).filter(Boolean).map(sizeImage),
     price: price as ProductRecord['price'], // absent for the few documents without one
     originalPrice,
     priceDiscount: makePriceDiscount(price, originalPrice),
@@ -85,6 +75,6 @@ export function product(document: SearchDocument, large = false): ProductRecord 
     brandInfo: { brand, isLuxe: document.BrandType === '1', category: asText(document.BrandCategory) },
     options: colors.length > 0 ? [colorOption(colors)] : [],
     variants: readList(document.Variants, (entry) => variant(entry, sizeImage)),
-    tags: tags(document),
+    tags: productFlags(document, 'inSearch'),
   }
 }

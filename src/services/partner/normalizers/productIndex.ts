@@ -54,8 +54,10 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
   if (isSearchRedirect(answer)) {
     return { categoryRedirect: redirectTarget(answer.redirect), navMenu: {}, products: [] }
   }
-  const products = readProducts(required(asList(answer.value), 'products'))
-  const total = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
+  const documents = required(asList(answer.value), 'products')
+  const products = readProducts(documents)
+  const count = asNumber(answer['@odata.count']) ?? countSoFar(query, products.length)
+  const total = documents.length === count ? products.length : count
   const menu = asRecord(answer.navMenu)
   const navMenu = menu && menuBranch(menu)
   return {
@@ -66,7 +68,7 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
     // Only a search by photo has a single page.
     ...(!isImageSearchQueryType(query) && {
       keyword: query.keyword,
-      ...getPageableResponseData(query, total),
+      ...getPageableResponseData(query, count),
     }),
     ...getRefinementData(readFacets(answer.facets), query, total),
   }

@@ -1,4 +1,5 @@
 import {
+  type ListingLink,
   type PagedSearchQuery,
   type ProductIndexQuery,
   type QuerySort,
@@ -10,28 +11,25 @@ import { DEFAULT_PIP_LIMIT, isImageSearchQueryType } from './queryTypes'
 import { addRefinementsToQuery, getPrimaryCategoryRefinementQuery } from './refinements'
 
 /** What a link or another screen may say about a listing. */
-export type ProductIndexRouteData = {
+export type ProductIndexRouteData = Pick<ListingLink, 'orderBy' | 'filters' | 'colorHex'> & {
   query?: ProductIndexQuery
   categoryId?: string
   term?: string | number
-  /** A sort field, a blank and "asc" or "desc" */
-  orderBy?: string
-  filters?: string
-  colorHex?: string
   searchByColor?: { value?: string; hexCode?: string }
 }
 
 const kClearanceDepartments = ['men', 'women', 'home', 'kids']
 
-export const kDealsRefinements: RefinementQuery = {
+const kDealsRefinements: RefinementQuery = {
   [SearchFacet.activePromo]: { values: { [SearchFacet.activePromo]: ['1'] } },
 }
-export const kClearanceRefinements: RefinementQuery = {
+const kClearanceRefinements: RefinementQuery = {
   [SearchFacet.discount]: { from: 0.85, to: 1 },
   [SearchFacet.category]: { values: { [SearchFacet.category]: kClearanceDepartments } },
 }
 
-function categoryRefinements(categoryId: string, showsMemberProducts: boolean): RefinementQuery {
+/** What a category lists. Some ids stand for a selection from all categories. */
+export function categoryRefinements(categoryId: string, showsMemberProducts: boolean): RefinementQuery {
   if (categoryId === 'curated-deals') return kDealsRefinements
   if (categoryId === 'curated-clearance') return kClearanceRefinements
   return {

@@ -8,7 +8,7 @@ import {
 import { isRangeRefinement, isValueRefinement } from './refinements'
 
 /** An upper end from here on means that there is none. */
-const kNoLimit = 1000000
+export const kNoUpperEnd = 1000000
 
 // A small number such as 0.0000001 would otherwise be written with an exponent.
 const decimal = (value: number) => {
@@ -23,7 +23,7 @@ function pieces(facet: string, refinement: ValueRefinement | RangeRefinement): s
       .map((list) => `${facet}|${list.map((value) => value.replaceAll("'", "''")).join('~')}`)
   }
   if (!isRangeRefinement(refinement)) return []
-  const { from = 0, to = kNoLimit } = refinement
+  const { from = 0, to = kNoUpperEnd } = refinement
   return [`${facet}|${decimal(from)}-${decimal(to)}`]
 }
 

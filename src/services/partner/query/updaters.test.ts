@@ -110,7 +110,7 @@ test('the order', () => {
   expect(getSelectedSortOption({ sortBy: { field: 'Title', order: 'asc' } })).toBeUndefined()
 })
 
-test('resetting gives the query that the listing was opened with', () => {
+test('resetting gives the query that the listing has without any filter', () => {
   expect(resetQuery(undefined, { keyword: 'b' }, { keyword: 'a' })).toEqual({ keyword: 'a' })
 })
 

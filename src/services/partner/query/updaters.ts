@@ -12,11 +12,11 @@ import { DEFAULT_PIP_LIMIT, isImageSearchQueryType } from './queryTypes'
 import { copyRefinements, onlyValueRefinement, setRefinement } from './refinements'
 import { kDefaultSortOption } from './sortOptions'
 
-/** Makes the next query of a listing from its loaded page, its query and the one that it was opened with. */
+/** Makes the next query of a listing from its loaded page, its query and the one that it has without any filter. */
 export type QueryUpdater = (
   page: CommerceData | undefined,
   query: ProductIndexQuery,
-  routeQuery: ProductIndexQuery,
+  ownQuery: ProductIndexQuery,
 ) => ProductIndexQuery
 
 /** Starts from the filters of the page on screen, or from those of the query while there is none. */
@@ -101,10 +101,10 @@ export const setQueryLuxeFilter =
 
 export const setQueryLuxeOnly =
   (on: boolean): QueryUpdater =>
-  (page, query, routeQuery) => {
+  (page, query, ownQuery) => {
     if (on === isIndexLuxeOnly(page)) return cloneQuery(page, query)
     // Any other brand type that is left beside it would bring the regular brands back.
-    if (on) return setQueryLuxeFilter([PIPBrandType.LUXE])(page, query, routeQuery)
+    if (on) return setQueryLuxeFilter([PIPBrandType.LUXE])(page, query, ownQuery)
     return setRefinement(cloneQuery(page, query), SearchFacet.brandType, [
       ...chosenBrandTypes(page?.selectedRefinements),
       PIPBrandType.KVO,
@@ -129,4 +129,4 @@ export const setQueryCustomColor =
 export const setQueryVectorizeTerm: QueryUpdater = (page, query) =>
   isImageSearchQueryType(query) ? query : { ...cloneQuery(page, query), vectorizeTerm: true }
 
-export const resetQuery: QueryUpdater = (_page, _query, routeQuery) => ({ ...routeQuery })
+export const resetQuery: QueryUpdater = (_page, _query, ownQuery) => ({ ...ownQuery })
