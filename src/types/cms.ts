@@ -64,7 +64,13 @@ export type CategoryMenuEntry = {
 }
 
 /** Ready for a linear gradient: as many locations as colors. */
-export type SwatchGradient = { colors: string[]; locations: number[]; angle?: number; useAngle: boolean }
+export type SwatchGradient = {
+  colors: readonly [string, string, ...string[]]
+  /** As many as there are colors */
+  locations: number[]
+  angle?: number
+  useAngle: boolean
+}
 
 /** How a color of the catalog looks. */
 export type SwatchColor = {

@@ -20,14 +20,15 @@ test.each([
   { release: 'slowly', velocityY: 200, closes: 0 },
   { release: 'with a throw downwards', velocityY: 500, closes: 1 },
   { release: 'with a throw upwards', velocityY: -900, closes: 0 },
-])('a sheet dragged down and let go $release closes $closes times', async ({ velocityY, closes }) => {
+  { release: 'far to the side', velocityY: 500, translationX: -200, closes: 0 },
+])('a sheet dragged down and let go $release closes $closes times', async ({ closes, ...end }) => {
   await drawSheet()
   const finger = createGestureController('sheet')
   await act(async () => {
     finger.begin()
     finger.activate()
     finger.update({ translationY: 100 })
-    finger.end({ translationY: 100, velocityY })
+    finger.end({ translationX: 0, translationY: 100, ...end })
     jest.advanceTimersByTime(1000)
   })
   expect(onClose).toHaveBeenCalledTimes(closes)

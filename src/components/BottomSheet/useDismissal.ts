@@ -46,9 +46,10 @@ export function useDismissal(onDismissed: () => void) {
       'worklet'
       if (translationY >= 0) offset.set(translationY)
     },
-    onDeactivate: ({ translationY, velocityY, canceled }) => {
+    onDeactivate: ({ translationX, translationY, velocityY, canceled }) => {
       'worklet'
-      if (!canceled && translationY > 0 && velocityY > kFlingSpeed) glideAway(velocityY)
+      const isDown = translationY > Math.abs(translationX)
+      if (!canceled && isDown && velocityY > kFlingSpeed) glideAway(velocityY)
       else offset.set(withSpring(0, kSettle))
     },
   })

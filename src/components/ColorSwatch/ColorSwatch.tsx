@@ -1,5 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient'
 import { Image, type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { Photo } from '@/platform/photo'
 import { useColorSwatchCms } from '@/services/dato'
 import { colors } from '@/theme/colors'
 import { imageAssets } from '@/theme/generated/pictures'
@@ -15,7 +16,7 @@ type Props = {
 export function ColorSwatch({ color, style }: Props) {
   if (!color) return null
   const $image = style as StyleProp<ImageStyle>
-  if (color.image?.uri) return <Image source={{ uri: color.image.uri }} style={$image} />
+  if (color.image?.uri) return <Photo uri={color.image.uri} style={$image} />
   if (color.hexCode) return <Flat color={color.hexCode} style={style} />
   if (color.gradient) return <Gradient gradient={color.gradient} style={style} />
   if (color.value) return <NamedColor name={color.value} style={style} />
@@ -37,7 +38,7 @@ function Gradient({ gradient, style }: { gradient: SwatchGradient; style?: Style
   return (
     <LinearGradient
       {...direction(gradient)}
-      colors={gradient.colors as [string, string]}
+      colors={gradient.colors}
       locations={gradient.locations as [number, number]}
       style={style}
     />

@@ -1,4 +1,5 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native'
+import { createGestureController } from 'react-native-gesture-handler/jest-utils'
 import { Text } from '../Text'
 import { ModalComponent } from './ModalComponent'
 
@@ -36,4 +37,23 @@ test('a press beside the sheet and its close button ask the owner to close it', 
   await user.press(screen.getByLabelText('Close the modal!'))
   await user.press(screen.getByRole('button', { name: 'Close' }))
   expect(onRequestClose).toHaveBeenCalledTimes(2)
+})
+
+test.each([
+  { way: 'down', over: { x: 2, y: 40 }, to: { x: 5, y: 80 }, closes: 1 },
+  { way: 'down and up again', over: { x: 0, y: 80 }, to: { x: 0, y: 4 }, closes: 1 },
+  { way: 'to the side', over: { x: -3, y: 12 }, to: { x: -150, y: 40 }, closes: 0 },
+  { way: 'up', over: { x: 0, y: -40 }, to: { x: 0, y: -80 }, closes: 0 },
+])('a sheet dragged $way is asked to close $closes times', async ({ over, to, closes }) => {
+  const onRequestClose = jest.fn()
+  await render(<ModalComponent visible canDragToDismiss onRequestClose={onRequestClose} />)
+  const finger = createGestureController('sheet')
+  await act(async () => {
+    finger.begin()
+    finger.activate()
+    for (const { x, y } of [over, to]) finger.update({ translationX: x, translationY: y })
+    finger.end()
+    jest.advanceTimersByTime(0)
+  })
+  expect(onRequestClose).toHaveBeenCalledTimes(closes)
 })

@@ -5,24 +5,27 @@ import { scheduleOnRN } from 'react-native-worklets'
 // More than a list inside the sheet needs before it scrolls: then the finger belongs to the list.
 const kMinDistance = 12
 
-/** Any movement downwards asks to close, also when the finger goes up again afterwards. */
+/** A drag that leads mainly downwards asks to close, also when the finger goes up again afterwards. */
 export function useDragToClose(enabled: boolean, onRequestClose?: () => void) {
-  const movedDown = useSharedValue(false)
+  const farthest = useSharedValue({ distance: 0, isDown: false })
   const requestClose = () => onRequestClose?.()
   return usePanGesture({
+    testID: 'sheet',
     enabled,
     minDistance: kMinDistance,
     onActivate: () => {
       'worklet'
-      movedDown.value = false
+      farthest.value = { distance: 0, isDown: false }
     },
-    onUpdate: ({ translationY }) => {
+    onUpdate: ({ translationX, translationY }) => {
       'worklet'
-      if (translationY > 0) movedDown.value = true
+      const distance = Math.hypot(translationX, translationY)
+      if (distance > farthest.value.distance)
+        farthest.value = { distance, isDown: translationY > Math.abs(translationX) }
     },
     onDeactivate: ({ canceled }) => {
       'worklet'
-      if (movedDown.value && !canceled) scheduleOnRN(requestClose)
+      if (farthest.value.isDown && !canceled) scheduleOnRN(requestClose)
     },
   })
 }

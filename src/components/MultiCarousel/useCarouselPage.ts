@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react'
-import type { FlatList, NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native'
+import type { CarouselRef } from '@/platform/carousel'
 import { isAndroid } from '@/utils/platform'
 import { type measureCarousel, pageAt } from './measures'
 
@@ -24,7 +25,7 @@ export type CarouselController = {
 export function useCarouselPage(measures: Measures, onSlideChange?: (change: SlideChange) => void) {
   const { pageWidth, pageCount } = measures
   const lastPage = Math.max(0, pageCount - 1)
-  const list = useRef<FlatList>(null)
+  const list = useRef<CarouselRef>(null)
   const offset = useRef(0)
   const drag = useRef<{ offset: number; page: number }>(undefined)
   const scrolling = useRef<ReturnType<typeof setTimeout>>(undefined)

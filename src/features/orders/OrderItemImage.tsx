@@ -7,7 +7,7 @@ import type { ImageRef } from '@/types'
 
 type Props = {
   source?: ImageRef
-  /** Takes the place of a picture that is missing or does not load. */
+  /** Takes the place of a picture that is missing or has not come yet after a failure. */
   placeholder?: ReactNode
   style?: StyleProp<ViewStyle>
 }
@@ -17,25 +17,26 @@ export function OrderItemImage({ source, placeholder, style }: Props) {
   // By its address: a list uses its rows again for other orders.
   const [failedUri, setFailedUri] = useState<string>()
   const uri = source?.uri
-  if (!uri || uri === failedUri) {
-    return (
-      <View style={[$orderItemImage.placeholder, style]}>
-        {placeholder ?? (
-          <Image source={imageAssets.missingImage} resizeMode="contain" style={$orderItemImage.missing} />
-        )}
-      </View>
-    )
-  }
+  const isMissing = !uri || uri === failedUri
   return (
-    <View style={style}>
-      <Photo
-        uri={uri}
-        alt={source.alt}
-        contentFit="cover"
-        fadeDuration={10}
-        onError={() => setFailedUri(uri)}
-      />
-      <View style={$orderItemImage.shade} />
+    <View style={[isMissing && $orderItemImage.placeholder, style]}>
+      {isMissing &&
+        (placeholder ?? (
+          <Image source={imageAssets.missingImage} resizeMode="contain" style={$orderItemImage.missing} />
+        ))}
+      {uri ? (
+        // Goes on behind its placeholder: it may come later.
+        <Photo
+          uri={uri}
+          alt={source.alt}
+          contentFit="cover"
+          fadeDuration={10}
+          onLoad={() => setFailedUri(undefined)}
+          onError={() => setFailedUri(uri)}
+          style={isMissing && StyleSheet.absoluteFill}
+        />
+      ) : null}
+      {!isMissing && <View style={$orderItemImage.shade} />}
     </View>
   )
 }

@@ -1,6 +1,7 @@
 import { createContext, use } from 'react'
-import { Image, StyleSheet, View } from 'react-native'
+import { StyleSheet, View } from 'react-native'
 import { TopBar } from '@/components'
+import { QueryImage } from '@/components/QueryImage'
 import {
   LoadMorePagination,
   ProductIndexError,
@@ -40,7 +41,7 @@ function FindSimilar({ query: photo, title, resolve }: Props) {
           setQuery={setQuery}
           onDataLoaded={dataLoaded}
           onDataError={(error) => reportError(error)}
-          HeaderComponent={QueryImage}
+          HeaderComponent={SearchedPicture}
           ProductComponent={Tile}
           PaginationComponent={LoadMorePagination}
           ErrorComponent={ProductIndexError}
@@ -52,10 +53,10 @@ function FindSimilar({ query: photo, title, resolve }: Props) {
   )
 }
 
-const QueryImage = ({ productQuery }: ProductIndexSlotProps) => (
+const SearchedPicture = ({ productQuery }: ProductIndexSlotProps) => (
   <View style={$findSimilar.frame}>
-    {isImageSearchQueryType(productQuery) && (
-      <Image source={productQuery.imagePreview} style={$findSimilar.image} />
+    {isImageSearchQueryType(productQuery) && productQuery.imagePreview && (
+      <QueryImage source={productQuery.imagePreview} style={$findSimilar.image} />
     )}
   </View>
 )

@@ -1,8 +1,10 @@
+import type { Ref } from 'react'
 import { FlatList } from 'react-native'
 import type { CarouselListProps } from './types'
 
 /** A horizontal list that comes to rest at the start of a step. */
 export function CarouselList<Item>({
+  ref,
   itemWidth,
   itemsPerStep,
   swipeEnabled = true,
@@ -16,6 +18,7 @@ export function CarouselList<Item>({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       {...rest}
+      ref={ref as Ref<FlatList<Item>>}
       getItemLayout={(_, index) => ({ index, length: itemWidth, offset: index * itemWidth })}
       decelerationRate={0}
       snapToAlignment="start"

@@ -1,2 +1,2 @@
 export { CarouselList } from './carousel'
-export type { CarouselListProps } from './types'
+export type { CarouselListProps, CarouselRef } from './types'

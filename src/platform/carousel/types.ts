@@ -1,11 +1,18 @@
 import type { Ref } from 'react'
 import type { FlatList, FlatListProps } from 'react-native'
 
+export type CarouselRef = Pick<FlatList, 'scrollToOffset'>
+
 export type CarouselListProps<Item> = Omit<
   FlatListProps<Item>,
-  'horizontal' | 'getItemLayout' | 'onScrollBeginDrag' | 'onScrollEndDrag' | 'snapToInterval'
+  | 'horizontal'
+  | 'getItemLayout'
+  | 'onScrollBeginDrag'
+  | 'onScrollEndDrag'
+  | 'snapToInterval'
+  | 'ListHeaderComponent'
 > & {
-  ref?: Ref<FlatList<Item>>
+  ref?: Ref<CarouselRef>
   itemWidth: number
   /** How many items one step of the snapping covers. */
   itemsPerStep: number

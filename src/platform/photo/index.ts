@@ -1,3 +1,4 @@
 export { Glyph } from './glyph'
 export { Photo, prefetchPhoto } from './photo'
 export type { PhotoProps } from './types'
+export { retryPhotos } from './useAttempts'

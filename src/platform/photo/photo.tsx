@@ -1,5 +1,6 @@
 import { Image } from 'expo-image'
-import { Platform } from 'react-native'
+import { Platform, View, type ViewStyle } from 'react-native'
+import { watchSight } from './sight'
 import type { Photo as PhotoComponent, PrefetchPhoto } from './types'
 import { useAttempts } from './useAttempts'
 
@@ -15,7 +16,16 @@ export const Photo: PhotoComponent = ({
   onError,
   style,
 }) => {
-  const { attempt, fail } = useAttempts(uri, onError)
+  const { attempt, fail, isLost, retry } = useAttempts(uri, onError)
+  if (isLost) {
+    return (
+      <View
+        ref={(view) => watchSight(view!, retry)}
+        accessibilityLabel={alt}
+        style={[$photo, style as ViewStyle]}
+      />
+    )
+  }
   return (
     <Image
       key={attempt}

@@ -1,5 +1,6 @@
 import type { CSSProperties, SyntheticEvent } from 'react'
 import { StyleSheet } from 'react-native'
+import { watchSight } from './sight'
 import type { Photo as PhotoComponent, PrefetchPhoto } from './types'
 import { useAttempts } from './useAttempts'
 
@@ -13,11 +14,11 @@ export const Photo: PhotoComponent = ({
   onError,
   style,
 }) => {
-  const { attempt, fail } = useAttempts(uri, onError)
+  const { attempt, fail, isLost, retry } = useAttempts(uri, onError)
   return (
     <img
       key={`${attempt} ${uri}`}
-      ref={showIfThere}
+      ref={isLost ? (image) => watchSight(image as never, retry) : showIfThere}
       // A browser has few connections to a host: answers of the services go first.
       fetchPriority="low"
       src={uri}

@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react'
-import type { ImageRequireSource, ImageStyle, StyleProp } from 'react-native'
+import type { ComponentRef, ReactNode } from 'react'
+import type { ImageRequireSource, ImageStyle, StyleProp, View } from 'react-native'
 
 export type PhotoProps = {
   uri: string
@@ -20,3 +20,6 @@ export type Glyph = (props: { picture: ImageRequireSource; style: StyleProp<Imag
 
 /** Fetches a photo before it is shown. Resolves when it has come or failed. */
 export type PrefetchPhoto = (uri: string) => Promise<unknown>
+
+/** Tells when a view comes into view that was out of it. Answers how to stop that. */
+export type WatchSight = (view: ComponentRef<typeof View>, onSight: () => void) => () => void

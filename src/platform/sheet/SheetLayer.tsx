@@ -2,6 +2,7 @@ import { useLayoutEffect } from 'react'
 import { Modal, Pressable, StyleSheet } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { colors } from '@/theme/colors'
+import { useModalKey } from '../appSize'
 import { controls } from '../controls'
 import { openLayers } from '../hardwareBack'
 import type { SheetLayerProps } from './types'
@@ -16,6 +17,7 @@ export function SheetLayer({
 }: SheetLayerProps) {
   return (
     <Modal
+      key={useModalKey()}
       {...controls.namedByContent}
       transparent
       statusBarTranslucent

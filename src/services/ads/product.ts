@@ -2,7 +2,8 @@ import type { ProductRecord, SelectedOption, VariantRecord } from '@/types'
 import { asId, asList, asNumber, asText, readList, readTexts, required, type Served } from '@/utils/answers'
 import { getProductResId } from '@/utils/ids'
 import { makeCurrencyFromAmount } from '@/utils/money'
-import { getPromos, isTrending } from '../partner/normalizers/product'
+import { productFlags } from '@/utils/productFlags'
+import { getPromos } from '../partner/normalizers/product'
 
 function variant({ variantId, Size, Color, Price }: Served): VariantRecord {
   const [size, color] = [asText(Size), asText(Color)]
@@ -24,7 +25,7 @@ export function product(served: Served): ProductRecord {
     title: asText(served.Title) ?? '',
     handle: asText(served.Handle),
     vendorId: brand,
-    images: readTexts(required(asList(served.Images), 'Images')).map((uri) => ({ uri })),
+    images: readTexts(required(asList(served.Images), 'Images')).flatMap((uri) => (uri ? { uri } : [])),
     price: makeCurrencyFromAmount(served.Price) as ProductRecord['price'],
     originalPrice: makeCurrencyFromAmount(served.CompareAtPrice),
     priceDiscount: asNumber(served.Discount),
@@ -32,10 +33,6 @@ export function product(served: Served): ProductRecord {
     promotions: getPromos(served.PromoList),
     brandInfo: { brand },
     condition: asText(served.ProductCondition),
-    tags: {
-      isAd: true,
-      ...(served.TopSeller === true && { bestSeller: true }),
-      ...(isTrending(served.OneDayPageViewVelocity) && { trendingToday: true }),
-    },
+    tags: productFlags(served, 'inAds'),
   }
 }

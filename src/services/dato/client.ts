@@ -2,6 +2,7 @@ import { QueryClient } from '@tanstack/react-query'
 import { Config } from '@/config'
 import { withoutNulls } from '@/utils/answers'
 import { HttpTimeoutError } from '@/utils/http'
+import { keepFresh } from '@/utils/results'
 import { createGraphQLClient, type GraphQLClient } from '../graphql'
 
 const { uri, apiKey, environment } = Config.datoCMS
@@ -31,7 +32,7 @@ export const datoQueryClient = new QueryClient({
       staleTime: Number.POSITIVE_INFINITY,
       gcTime: Number.POSITIVE_INFINITY,
       networkMode: 'always',
-      // Only a browser would do it by itself, see `refetchFailedContent`.
+      // Only a browser would do it by itself, see `keepFresh`.
       refetchOnWindowFocus: false,
       // Whoever has waited for the whole time-out shall not wait for another one.
       retry: (failures, error) => failures < kRetries && !(error instanceof HttpTimeoutError),
@@ -40,9 +41,11 @@ export const datoQueryClient = new QueryClient({
   },
 })
 
-/** Asks again for what is on show and could not be had. */
-export const refetchFailedContent = () =>
-  datoQueryClient.refetchQueries(
-    { type: 'active', predicate: ({ state }) => state.status === 'error' },
-    { cancelRefetch: false },
-  )
+// What is on show and could not be had
+keepFresh({
+  renew: () =>
+    datoQueryClient.refetchQueries(
+      { type: 'active', predicate: ({ state }) => state.status === 'error' },
+      { cancelRefetch: false },
+    ),
+})

@@ -1,4 +1,3 @@
-export { refetchFailedContent } from './client'
 export { DatoAPIError } from './DatoAPIError'
 export { DatoClientProvider } from './DatoClientProvider'
 export * from './queries'

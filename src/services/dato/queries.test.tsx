@@ -1,6 +1,6 @@
 import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { AppState } from 'react-native'
+import { renewReadings } from '@/utils/results'
 import { datoQueryClient } from './client'
 import { DatoClientProvider } from './DatoClientProvider'
 import { useAppConfigCms, useColorSwatchCms, usePdpCms, useUrlConfigCms } from './queries'
@@ -72,16 +72,13 @@ test.each([
   await waitFor(() => expect(again.result.current.value?.header.textPrimary).toBe('Summer'))
 })
 
-test('what could not be had is asked for again when the app comes back to the front', async () => {
-  const onChange = jest.spyOn(AppState, 'addEventListener')
+test('what could not be had is asked for again, and nothing else', async () => {
   await sandbox.fault({ service: 'cms', operation: 'ColorSwatches', status: 500 })
   const { result } = await use(() => [useColorSwatchCms(), useUrlConfigCms()] as const)
   await waitFor(() => expect(result.current[0].error).not.toBeNull(), { timeout: 5000 })
   await sandbox.endFaults()
   await sandbox.forgetRequests()
-  await act(async () => {
-    for (const [, listener] of onChange.mock.calls) listener('active')
-  })
+  await act(async () => void renewReadings())
   await waitFor(() => expect(result.current[0].value).toBeDefined())
   expect(await sandbox.requests('cms')).toMatchObject([{ operation: 'ColorSwatches' }])
 })

@@ -10,6 +10,7 @@ import { ProductOptionsContext } from '@/store/productOptions'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { FavoriteSourceLocation, type ImageRef, type ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { MissingImage } from '../tile/MissingImage'
 import { ProductImage } from '../tile/ProductImage'
 import { FindSimilarPicture } from './FindSimilarPicture'
 import { findVariantPage } from './findVariantPage'
@@ -64,52 +65,58 @@ export function PDPCarousel({
         style={$pdpCarousel.fill}
         GhostComponent={() => <PDPCarouselGhost height={pictureHeight(isLuxe)} />}
       >
-        <MultiCarousel
-          data={images}
-          keyExtractor={({ uri }, index) => `${index}-${uri}`}
-          itemsPerPage={isSinglePage ? 1 : picturesPerPage}
-          itemStyle={!isSinglePage && { paddingRight: kPictureGap }}
-          carouselController={setCarousel}
-          setIsReadyToScroll={setIsReady}
-          onSlideChange={({ nextIndex }) => {
-            slide.current = nextIndex
-          }}
-          PageIndicatorComponent={isLuxe && !isWhole ? PageIndicatorBars : undefined}
-          style={$pdpCarousel.fill}
-          renderItem={({ item, index }) => (
-            <Pressable
-              accessibilityRole={controls.imageButtonRole}
-              accessibilityLabel={translate('a11y.product.imageZoom')}
-              onPress={() => setPressedImage(item)}
-              style={{ height }}
-            >
-              {index === 0 && preview && (
+        {images.length === 0 ? (
+          <MissingImage style={$pdpCarousel.fill} />
+        ) : (
+          <MultiCarousel
+            data={images}
+            keyExtractor={({ uri }, index) => `${index}-${uri}`}
+            itemsPerPage={isSinglePage ? 1 : picturesPerPage}
+            itemStyle={!isSinglePage && { paddingRight: kPictureGap }}
+            carouselController={setCarousel}
+            setIsReadyToScroll={setIsReady}
+            onSlideChange={({ nextIndex }) => {
+              slide.current = nextIndex
+            }}
+            PageIndicatorComponent={isLuxe && !isWhole ? PageIndicatorBars : undefined}
+            style={$pdpCarousel.fill}
+            renderItem={({ item, index }) => (
+              <Pressable
+                accessibilityRole={controls.imageButtonRole}
+                accessibilityLabel={translate('a11y.product.imageZoom')}
+                onPress={() => setPressedImage(item)}
+                style={{ height }}
+              >
+                {index === 0 && preview && (
+                  <ProductImage
+                    product={product}
+                    source={preview}
+                    onLoad={onPreviewLoad}
+                    // Takes the place of the same picture below the page.
+                    sourceAnimationDuration={0}
+                    shade={false}
+                    resizeMode={resizeMode}
+                    containerStyle={$pdpCarousel.preview}
+                  />
+                )}
                 <ProductImage
                   product={product}
-                  source={preview}
-                  onLoad={onPreviewLoad}
-                  // Takes the place of the same picture below the page.
-                  sourceAnimationDuration={0}
-                  shade={false}
+                  source={item}
                   resizeMode={resizeMode}
-                  containerStyle={$pdpCarousel.preview}
+                  containerStyle={$pdpCarousel.picture}
                 />
-              )}
-              <ProductImage
-                product={product}
-                source={item}
-                resizeMode={resizeMode}
-                containerStyle={$pdpCarousel.picture}
-              />
-            </Pressable>
-          )}
-        />
+              </Pressable>
+            )}
+          />
+        )}
         {isLuxe && (
           <View style={$pdpCarousel.luxeTag}>
             <Image source={iconRegistry.luxeTag} style={$pdpCarousel.luxeTagPicture} />
           </View>
         )}
-        {showFindSimilar && <FindSimilarPicture getPicture={() => images[slide.current]} />}
+        {showFindSimilar && images.length > 0 && (
+          <FindSimilarPicture getPicture={() => images[slide.current]} />
+        )}
       </ScreenVisibleView>
       {showFavorite && (
         <ProductViewHeart

@@ -6,7 +6,7 @@ import { MultiCarousel } from '@/components/MultiCarousel'
 import { PageIndicator } from '@/components/PageIndicator'
 import { TopBar } from '@/components/TopBar'
 import { translate } from '@/i18n'
-import { useAppSize } from '@/platform/appSize'
+import { useAppSize, useModalKey } from '@/platform/appSize'
 import { useCloseOnBack } from '@/platform/hardwareBack'
 import { listenToZoomInput } from '@/platform/zoomInput'
 import { colors } from '@/theme/colors'
@@ -28,6 +28,7 @@ const kBarHeight = 54
 /** All pictures of a product, each as large as the screen. */
 export const PictureZoom = (props: Props) => (
   <Modal
+    key={useModalKey()}
     visible
     aria-label={translate('a11y.product.pictures')}
     animationType="none"

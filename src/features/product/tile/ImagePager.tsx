@@ -1,6 +1,7 @@
 import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { type NativeScrollEvent, type NativeSyntheticEvent, ScrollView, View } from 'react-native'
 import { useAppSize } from '@/platform/appSize'
+import { markInside } from '@/platform/focus'
 import { prefetchPhoto } from '@/platform/photo'
 import { spacing } from '@/theme/layout'
 import type { ImageRef, ProductRecord } from '@/types'
@@ -12,7 +13,6 @@ import { $pipItem } from './styles'
 type Props = {
   product: ProductRecord
   images: ImageRef[]
-  onPress?: (product: ProductRecord) => unknown
   /** Called when the shopper has swiped to another picture. */
   onImageChange: (image?: ImageRef) => void
   /** Lets the second picture look out for a moment, to tell that there are more. */
@@ -21,8 +21,11 @@ type Props = {
   loadsAhead?: boolean
 }
 
-/** The pictures of a tile, to be swiped. Those behind the first one are loaded when a finger comes. */
-export function ImagePager({ product, images, onPress, onImageChange, peeks, loadsAhead }: Props) {
+/**
+ * The pictures of a tile, to be swiped. Those behind the first one are loaded when a finger comes. A screen reader would
+ * turn them all before it went on: for it, and for keys, there is only the tile.
+ */
+export function ImagePager({ product, images, onImageChange, peeks, loadsAhead }: Props) {
   const window = useAppSize()
   // Most tiles stand in two columns: their first drawing is then the final one.
   const [width, setWidth] = useState(window.width / 2 - spacing.medium - spacing.tiny)
@@ -53,27 +56,21 @@ export function ImagePager({ product, images, onPress, onImageChange, peeks, loa
   const drawn = isUsed ? images.length : peeks ? 2 : 1
   const pages = images
     .slice(0, drawn)
-    .map((image, index) => (
-      <PIPImage
-        key={index}
-        product={product}
-        selectedImage={image}
-        onPress={onPress}
-        imageContainerStyle={{ width }}
-        isFurther={index > 0}
-      />
-    ))
+    .map((image, index) => <PIPImage key={index} product={product} selectedImage={image} style={{ width }} />)
   return (
     <ScrollView
       ref={list}
       horizontal
       pagingEnabled
+      aria-hidden
+      importantForAccessibility="no-hide-descendants"
+      tabIndex={-1}
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={16}
       onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       onTouchStart={() => setIsUsed(true)}
       onScroll={scroll}
-      style={$pipItem.pictures}
+      style={[$pipItem.pictures, markInside.content]}
     >
       {peeks
         ? pages.map((page) => (

@@ -1,5 +1,8 @@
-import { memo, useRef } from 'react'
+import { memo, useId, useRef } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { Touchable } from '@/components/Touchable'
+import { translate } from '@/i18n'
+import { markInside } from '@/platform/focus'
 import { Glyph } from '@/platform/photo'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { typography } from '@/theme/typography'
@@ -30,7 +33,7 @@ export type PIPItemProps = InformationProps & {
   style?: StyleProp<ViewStyle>
 }
 
-/** The tile of a product in listings, grids and carousels. It opens nothing by itself. */
+/** The tile of a product in listings, grids and carousels: one button, and beside it those for other things. */
 export const PIPItem = memo(function PIPItem({
   product,
   index,
@@ -47,21 +50,29 @@ export const PIPItem = memo(function PIPItem({
   const shownImage = useRef<ImageRef>(undefined)
   // Whatever opens next shows the product as it was seen here.
   const shownProduct = variant ? { ...product, images } : product
-  const { peeks, ...hint } = useTileHints(index === 0, !!allowImageScroll && images.length > 1)
+  const canSwipe = Boolean(allowImageScroll && images.length > 1)
+  const { peeks, ...hint } = useTileHints(index === 0, canSwipe)
+  const informationId = useId()
 
   const findSimilar = () => {
-    const uri = (shownImage.current ?? images[0])?.uri
-    if (uri) onFindSimilar?.(pictureQuery(uri))
+    // Lists use their tiles again: what was shown last may be another product's.
+    const { uri } = images.find((image) => image === shownImage.current) ?? images[0]!
+    onFindSimilar?.(pictureQuery(uri))
   }
 
   return (
     <View style={[$pipItem.container, style]}>
-      <View style={$pipItem.pictures}>
-        {allowImageScroll ? (
+      <Touchable
+        accessibilityLabel={translate('a11y.product.openProduct', { title: product.title })}
+        // A browser reads out no words within a button but its name and what describes it.
+        aria-describedby={informationId}
+        onPress={() => onPress?.(shownProduct)}
+        style={markInside.control}
+      >
+        {canSwipe ? (
           <ImagePager
-            product={shownProduct}
+            product={product}
             images={images}
-            onPress={onPress}
             onImageChange={(image) => {
               shownImage.current = image
             }}
@@ -69,26 +80,26 @@ export const PIPItem = memo(function PIPItem({
             loadsAhead={index === 0}
           />
         ) : (
-          <PIPImage product={shownProduct} selectedImage={images[0]} onPress={onPress} />
+          <PIPImage product={product} selectedImage={images[0]} />
         )}
         <PIPStatusTag product={product} />
         {product.brandInfo?.isLuxe && <Glyph picture={iconRegistry.luxeTag} style={$pipItem.luxeTag} />}
-        {!hideFavoriteIndicator && <ProductHeart product={product} />}
-        {onFindSimilar && (
-          <FindSimilarButton
-            {...hint}
-            icon={iconRegistry.searchLensSmall}
-            diameter={kFindSimilarButtonHeight}
-            padding={6}
-            textWidthOpen={104}
-            textStyle={typography.captionSm}
-            iconStyle={$pipItem.findSimilarIcon}
-            containerStyle={$pipItem.findSimilar}
-            onPress={findSimilar}
-          />
-        )}
-      </View>
-      <ProductInformation product={product} {...information} />
+        <ProductInformation id={informationId} product={product} {...information} />
+      </Touchable>
+      {!hideFavoriteIndicator && <ProductHeart product={product} />}
+      {onFindSimilar && images.length > 0 && (
+        <FindSimilarButton
+          {...hint}
+          icon={iconRegistry.searchLensSmall}
+          diameter={kFindSimilarButtonHeight}
+          padding={6}
+          textWidthOpen={104}
+          textStyle={typography.captionSm}
+          iconStyle={$pipItem.findSimilarIcon}
+          containerStyle={$pipItem.findSimilar}
+          onPress={findSimilar}
+        />
+      )}
     </View>
   )
 })

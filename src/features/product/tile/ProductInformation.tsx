@@ -14,18 +14,19 @@ export type InformationProps = {
   hidePromoText?: boolean
 }
 
-/** What stands below the picture of a product tile. */
+/** What stands below the picture of a product tile. A screen reader takes it as one piece. */
 export function ProductInformation({
+  id,
   product,
   fixFontSize,
   hideAdLabel,
   hidePercentSavings,
   hidePromoText,
-}: InformationProps) {
+}: InformationProps & { id: string }) {
   const { brandInfo, promotions, tags, title } = product
   const scaling = { allowFontScaling: !fixFontSize }
   return (
-    <View style={$pipItem.information}>
+    <View screenReaderFocusable id={id} style={$pipItem.information}>
       {tags?.isAd && !hideAdLabel && <Text {...scaling} type="captionSm" secondary tx="common.sponsored" />}
       {!!brandInfo?.brand && (
         <Text {...scaling} type="brandMdMedium" uppercase text={brandInfo.brand} style={$pipItem.brand} />

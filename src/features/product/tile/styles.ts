@@ -16,7 +16,7 @@ export const $pipItem = StyleSheet.create({
   favorite: { position: 'absolute', top: 7, right: 7 },
   findSimilar: { position: 'absolute', top: 43, right: 7 },
   findSimilarIcon: { width: 16, height: 16 },
-  luxeTag: { position: 'absolute', bottom: 0, left: 0, width: 50, height: 21 },
+  luxeTag: { position: 'absolute', top: kPipItemHeight - 21, left: 0, width: 50, height: 21 },
   information: { marginTop: spacing.extraSmall },
   brand: { letterSpacing: 0.5 },
   price: { marginTop: spacing.micro },

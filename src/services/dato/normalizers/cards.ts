@@ -27,7 +27,7 @@ export type CmsCollection = NonNullable<
 export const given = <T>(value: T | null | undefined) => value ?? undefined
 
 export const cmsImage = (file?: CmsFile | null): ImageRef | undefined =>
-  file?.url ? { uri: file.url, height: given(file.height), width: given(file.width) } : undefined
+  file?.url ? { uri: file.url, height: file.height || undefined, width: file.width || undefined } : undefined
 
 export function invalidCardsReducer<Card>(cards: Card[], card?: Card | null): Card[] {
   if (card != null) cards.push(card)

@@ -1,34 +1,48 @@
-import type { SwatchColor, SwatchColorMap, SwatchGradient } from '@/types'
+import { processColor } from 'react-native'
+import type { SwatchColor, SwatchColorMap } from '@/types'
+import { asNumber } from '@/utils/answers'
 import { nonNullGuard } from '@/utils/lists'
 import type { ColorSwatchesQuery } from '../sdk/generated/graphql'
 import { cmsImage, given } from './cards'
 
 type SwatchRecord = NonNullable<ColorSwatchesQuery['allColorSwatches']>[number]
 
-function gradient(record: SwatchRecord): SwatchGradient | undefined {
-  const { gradientColorA, gradientColorB, gradientColorC, gradientColorD, angle } = record
-  if (!gradientColorA) return undefined
-  const colors = [gradientColorA, gradientColorB, gradientColorC, gradientColorD]
-    .map((color) => color?.hex ?? '')
-    .filter(Boolean)
+/** An Android app ends at a gradient with a color that is none, or with less than two. */
+const shownColor = (color: SwatchRecord['color']) =>
+  color?.hex && processColor(color.hex) != null ? color.hex : undefined
+
+function blend(record: SwatchRecord): Pick<SwatchColor, 'hexCode' | 'gradient'> {
+  const { gradientColorA, gradientColorB, gradientColorC, gradientColorD } = record
+  if (!gradientColorA) return {}
+  const [first, second, ...others] = [gradientColorA, gradientColorB, gradientColorC, gradientColorD]
+    .map(shownColor)
+    .filter(nonNullGuard)
+  if (!first || !second) return { hexCode: first }
+  const colors = [first, second, ...others] as const
   const locations = [record.locationA, record.locationB, record.locationC, record.locationD].filter(
     nonNullGuard,
   )
+  const angle = asNumber(record.angle)
   return {
-    colors,
-    locations: colors.map((_, index) => locations[index] ?? 1),
-    angle: given(angle),
-    useAngle: Boolean(angle),
+    gradient: {
+      colors,
+      locations: colors.map((_, index) => asNumber(locations[index]) ?? 1),
+      angle,
+      useAngle: Boolean(angle),
+    },
   }
 }
 
-export const colorSwatch = (record: SwatchRecord): SwatchColor => ({
-  title: given(record.title),
-  value: given(record.value),
-  hexCode: given(record.color?.hex),
-  image: cmsImage(record.image),
-  gradient: gradient(record),
-})
+export function colorSwatch(record: SwatchRecord): SwatchColor {
+  const { hexCode, gradient } = blend(record)
+  return {
+    title: given(record.title),
+    value: given(record.value),
+    hexCode: shownColor(record.color) ?? hexCode,
+    image: cmsImage(record.image),
+    gradient,
+  }
+}
 
 /** Only colors that can be drawn. */
 export const colorSwatches = ({ allColorSwatches }: ColorSwatchesQuery): SwatchColorMap =>

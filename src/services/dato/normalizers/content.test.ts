@@ -36,6 +36,19 @@ test.each([
   expect(multi?.gradient).toMatchObject({ locations, useAngle })
 })
 
+test.each([
+  { colors: ['#a00000'], hexCode: '#a00000' },
+  { colors: ['reddish', '#b00000'], hexCode: '#b00000' },
+  { colors: ['reddish'], hexCode: undefined },
+])('$colors make no gradient', ({ colors: [first, second], hexCode }) => {
+  const { multi } = colorSwatches({
+    allColorSwatches: [
+      { ...swatch, gradientColorA: { hex: first! }, gradientColorB: second ? { hex: second } : null },
+    ],
+  })
+  expect([multi?.hexCode, multi?.gradient]).toEqual([hexCode, undefined])
+})
+
 test('only colors that can be drawn are known, the last one of a name', () => {
   const plain = { ...swatch, gradientColorA: null }
   const colors = colorSwatches({

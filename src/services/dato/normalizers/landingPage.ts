@@ -33,50 +33,59 @@ const landingCards = ({ cards, cardShape, title, titleAlignment, cardTextAlignme
   cardTextAlignment: getTextAlignment(cardTextAlignment),
 })
 
-/** Nothing for the kinds of blocks that the app does not show. */
-export function landingPageBlock(block: BlockRecord): LandingBlock | undefined {
-  switch (block.__typename) {
-    case 'LpCarouselRecord':
-      return { componentId: 'LandingCarousel', props: landingCards(block) }
-    case 'LpGridRecord':
-      return { componentId: 'LandingGrid', props: landingCards(block) }
-    case 'LpNostoSlotRecord':
-      return {
-        componentId: 'LandingNostoSlot',
-        props: {
-          slotId: given(block.nostoSlotId),
-          title: given(block.title),
-          viewAllHref: given(block.viewAllLink),
-        },
-      }
-    case 'LpBannerRecord':
-      return { componentId: 'LandingBanner', props: { title: given(block.title), link: given(block.link) } }
-    case 'LpSpotlightBlockRecord':
-      return {
-        componentId: 'LandingSpotlight',
-        props: {
-          accessibilityLabel: given(block.accessibilityLabel),
-          image: cmsImage(block.image),
-          url: given(block.link),
-          primaryText: given(block.primaryText),
-          brandLogo: cmsImage(block.brandLogo),
-        },
-      }
-    case 'LpPromoCarouselRecord':
-      return { componentId: 'LandingPromoCarousel', props: { data: cardList(block.promos, promoCard) } }
-    case 'LpSweepstakeRecord':
-      return {
-        componentId: 'LandingSweepstake',
-        props: {
-          primaryText: given(block.sweepstakeTitle),
-          ctaText: given(block.ctaText),
-          secondaryText: given(block.sweepstakeDescription),
-          ctaAccessibilityLabel: given(block.ctaAccessibilityLabel),
-        },
-      }
-    default:
-      return undefined
-  }
+type BlockNormalizers = {
+  [Kind in BlockRecord['__typename']]: (
+    block: Extract<BlockRecord, { __typename: Kind }>,
+  ) => LandingBlock | undefined
+}
+
+const notShown = () => undefined
+
+/** One for each kind that the query asks for. */
+const kBlocks: BlockNormalizers = {
+  LpCarouselRecord: (block) => ({ componentId: 'LandingCarousel', props: landingCards(block) }),
+  LpGridRecord: (block) => ({ componentId: 'LandingGrid', props: landingCards(block) }),
+  LpNostoSlotRecord: ({ nostoSlotId, title, viewAllLink }) => ({
+    componentId: 'LandingNostoSlot',
+    props: { slotId: given(nostoSlotId), title: given(title), viewAllHref: given(viewAllLink) },
+  }),
+  LpBannerRecord: ({ title, link }) => ({
+    componentId: 'LandingBanner',
+    props: { title: given(title), link: given(link) },
+  }),
+  LpSpotlightBlockRecord: ({ accessibilityLabel, image, link, primaryText, brandLogo }) => ({
+    componentId: 'LandingSpotlight',
+    props: {
+      accessibilityLabel: given(accessibilityLabel),
+      image: cmsImage(image),
+      url: given(link),
+      primaryText: given(primaryText),
+      brandLogo: cmsImage(brandLogo),
+    },
+  }),
+  LpPromoCarouselRecord: ({ promos }) => ({
+    componentId: 'LandingPromoCarousel',
+    props: { data: cardList(promos, promoCard) },
+  }),
+  LpSweepstakeRecord: ({ sweepstakeTitle, ctaText, sweepstakeDescription, ctaAccessibilityLabel }) => ({
+    componentId: 'LandingSweepstake',
+    props: {
+      primaryText: given(sweepstakeTitle),
+      ctaText: given(ctaText),
+      secondaryText: given(sweepstakeDescription),
+      ctaAccessibilityLabel: given(ctaAccessibilityLabel),
+    },
+  }),
+  LpCategoryCarouselRecord: notShown,
+  LpPricePointCarouselRecord: notShown,
+  LpSecondaryMessageRecord: notShown,
+}
+
+/** Nothing for a kind that is younger than this version of the app. */
+function landingPageBlock(block: BlockRecord) {
+  if (!Object.hasOwn(kBlocks, block.__typename)) return undefined
+  const normalize: (block: never) => LandingBlock | undefined = kBlocks[block.__typename]
+  return normalize(block as never)
 }
 
 export const isValidNostoSlot = ({ slotId, title }: NostoSlotProps) => Boolean(slotId && title)

@@ -1,0 +1,1 @@
+export { QueryImage } from './QueryImage'
