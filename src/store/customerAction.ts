@@ -1,4 +1,5 @@
 import { type AsyncActionTypes, asyncAction, createNewest, type Dispatch } from '@/utils/results'
+import { createStoreReadings } from './storeReading'
 
 const customers = createNewest()
 let isPresent = customers.start()
@@ -6,6 +7,7 @@ let isPresent = customers.start()
 /** Somebody signs in or out: what was asked for until now no longer reaches the store. */
 export const changeCustomer = () => {
   isPresent = customers.start()
+  readings.forget()
 }
 
 /** As `asyncAction`, for what belongs to a customer: an answer that comes after the sign-out is dropped. */
@@ -13,3 +15,11 @@ export function customerAction<T>(pending: Promise<T>, types: AsyncActionTypes, 
   const isStillPresent = isPresent
   return asyncAction(pending, types, (action) => isStillPresent() && dispatch(action))
 }
+
+/** How long a customer's things count as fresh (ms): they may change them on another device. */
+export const kOwnFreshFor = 600_000
+
+const readings = createStoreReadings(customerAction, kOwnFreshFor)
+
+/** The same for what is read. It is given the way to read, and reads again by itself when that has failed or grown old. */
+export const customerReading = readings.read

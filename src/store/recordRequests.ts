@@ -1,6 +1,6 @@
 import { createQueue } from '@/utils/async'
 import { type AsyncActionTypes, createNewest, type Dispatch } from '@/utils/results'
-import { customerAction } from './customerAction'
+import { customerAction, customerReading } from './customerAction'
 
 /**
  * The requests of one record of the customer. A read never brings back what was there before a write: it waits for
@@ -11,9 +11,12 @@ export function recordRequests(readTypes: AsyncActionTypes, writeTypes: AsyncAct
   const newest = createNewest()
   return {
     read<T>(dispatch: Dispatch, request: () => Promise<T>) {
-      const isNewest = newest.start()
-      const reading = writes(async () => {}).then(request)
-      return customerAction(reading, readTypes, (action) => isNewest() && dispatch(action))
+      let isNewest: () => boolean
+      const readInTurn = () => {
+        isNewest = newest.start()
+        return writes(async () => {}).then(request)
+      }
+      return customerReading(readInTurn, readTypes, (action) => isNewest() && dispatch(action))
     },
     /** `request` may find, when its turn has come, that there is nothing to write. */
     write: <T>(dispatch: Dispatch, request: () => Promise<T> | undefined) =>

@@ -14,12 +14,15 @@ export function initCrashReporting() {
   })
 }
 
+/** Some failures are answers: nobody needs to know of them, and asking again would change nothing. */
+export const isFailure = (thrown: unknown, type = KvoError.ensureKvoError(thrown).type) =>
+  !isRequestCanceled(thrown) && type !== ErrorType.IGNORED
+
 /** Sends a failure to crash reporting, unless it is one that nobody needs to know about. */
 export function reportError(thrown: unknown, type?: ErrorType) {
-  if (isRequestCanceled(thrown)) return
+  if (!isFailure(thrown, type)) return
   const error = KvoError.ensureKvoError(thrown)
   const severity = type ?? error.type
-  if (severity === ErrorType.IGNORED) return
   crash.report(error, {
     level: severity === ErrorType.FATAL ? 'fatal' : 'error',
     extras: error.extras,

@@ -1,6 +1,6 @@
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 
 const kPageSize = 20
 
@@ -11,11 +11,11 @@ export type PagedHistory<T> = ReturnType<typeof usePagedHistory<T>>
 /** A history that is read page by page. `fetchPage` is given the page counted from 1. */
 export function usePagedHistory<T>(fetchPage: (page: number, pageSize: number) => Promise<HistoryPage<T>>) {
   // The number is kept with its entries: after a failure both are still those of the page loaded last.
-  const [{ value, loading, error }, run] = useAPIResultState<HistoryPage<T> & { page: number }>({
+  const [{ value, loading, error }, read] = useReading<HistoryPage<T> & { page: number }>({
     loading: true,
   })
   const load = (page: number) =>
-    run(fetchPage(page, kPageSize).then((history) => ({ ...history, page }))).catch(reportError)
+    read(async () => ({ ...(await fetchPage(page, kPageSize)), page })).catch(reportError)
   useComponentDidMount(() => load(1))
 
   const page = value?.page ?? 1

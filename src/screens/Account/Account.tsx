@@ -6,6 +6,8 @@ import {
   ScreenVisibleProvider,
   ScreenVisibleView,
   ScreenWrapper,
+  Spinner,
+  SpinnerColorType,
   useRefreshControl,
   useSafeAreaPadding,
   WriteFailure,
@@ -21,12 +23,13 @@ import {
   selectIsLoggedIn,
   selectOrders,
 } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/recovery'
+import { reloadSession } from '@/store/session/recovery'
 import { useAppDispatch, useAppSelector, useAppStore } from '@/store/store'
 import { reportError } from '@/utils'
 import { AccountDetails } from './AccountDetails'
 import { AccountFooter } from './AccountFooter'
 import { AccountIncentives } from './AccountIncentives'
+import { AccountSettingsMenu } from './AccountSettingsMenu'
 import { AccountSignInOptions } from './AccountSignInOptions'
 import { $account } from './styles'
 import { useLeaveAccount } from './useLeaveAccount'
@@ -43,7 +46,7 @@ function AccountScreen() {
     <ScreenWrapper emulateSafeHeader refreshControl={refreshControl}>
       <View style={$top}>
         <ScreenVisibleProvider>
-          {!!account?.customerId && <OrderLoader key={account.customerId} />}
+          {!!account?.customerId && <OrderLoader />}
           <AccountBody />
         </ScreenVisibleProvider>
       </View>
@@ -62,10 +65,11 @@ function OrderLoader() {
 }
 
 function AccountBody() {
-  const isLoading = useAppSelector(selectIsAccountLoading)
+  // A first reading that is late holds up nothing that does without it.
+  const isBusy = useAppSelector((state) => selectIsAccountLoading(state) && !selectIsCustomerUnknown(state))
   const { signOut, deleteUser, isDeleting, hasFailed } = useLeaveAccount()
   const isTopDue = useIsTopDue()
-  if (isLoading || isDeleting || isTopDue) return <ScreenLoader />
+  if (isBusy || isDeleting || isTopDue) return <ScreenLoader />
   return (
     <>
       {hasFailed && <WriteFailure style={$account.failure} />}
@@ -81,6 +85,7 @@ function AccountBody() {
 const kPatience = 600
 
 function useIsTopDue() {
+  const isAccountDue = useAppSelector(selectIsAccountLoading)
   const isLoading = useAppSelector(selectLoyaltyProfileLoading)
   const isKnown = useAppSelector(selectLoyaltyProfile) !== undefined
   const { value: orders, error } = useAppSelector(selectOrders)
@@ -90,20 +95,36 @@ function useIsTopDue() {
     const timer = setTimeout(() => setIsLate(true), kPatience)
     return () => clearTimeout(timer)
   }, [])
-  return !isLate && ((isLoading && !isKnown) || areOrdersDue)
+  return !isLate && (isAccountDue || (isLoading && !isKnown) || areOrdersDue)
 }
 
 function Shopper() {
   const account = useAppSelector(selectAccount)
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
-  const reloadSession = useReloadSession()
-  if (account && isLoggedIn) return <AccountDetails key={account.customerId} firstName={account.firstName} />
-  if (isUnknown) return <LoadFailure onRetry={reloadSession} style={$account.unknown} />
+  if (account && isLoggedIn) return <AccountDetails firstName={account.firstName} />
+  if (isUnknown) return <UnknownMember />
   return (
     <>
       <AccountSignInOptions />
       <AccountIncentives />
+    </>
+  )
+}
+
+/** Whoever has a session is a member. Their pages wait for the account themselves. */
+function UnknownMember() {
+  const isLoading = useAppSelector(selectIsAccountLoading)
+  return (
+    <>
+      {isLoading ? (
+        <View style={$account.unknown}>
+          <Spinner color={SpinnerColorType.dark} />
+        </View>
+      ) : (
+        <LoadFailure onRetry={reloadSession} style={$account.unknown} />
+      )}
+      <AccountSettingsMenu />
     </>
   )
 }

@@ -1,7 +1,8 @@
 import { useIsFocused } from '@react-navigation/native'
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect } from 'react'
 import { View } from 'react-native'
 import { Text, useScreenScroll } from '@/components'
+import { useNoticeEnd } from '@/platform/announcer'
 import { StoreFlag, useStoreFlag } from '@/store/flags'
 import { $accountDetails } from './styles'
 
@@ -12,18 +13,22 @@ export function PasswordNotice() {
   const [isUpdated, setIsUpdated] = useStoreFlag(StoreFlag.UPDATED_PASSWORD)
   const isInView = useIsFocused()
   const { scrollToStart } = useScreenScroll()
-  const hide = useEffectEvent(() => setIsUpdated(false))
+  const isShown = isUpdated && isInView
   useEffect(() => {
-    if (!isUpdated || !isInView) return
-    scrollToStart()
-    const timer = setTimeout(() => hide(), kShownFor)
-    return () => clearTimeout(timer)
-  }, [isUpdated, isInView, scrollToStart])
+    if (isShown) scrollToStart()
+  }, [isShown, scrollToStart])
+  useNoticeEnd(isShown, () => setIsUpdated(false), kShownFor)
 
   if (!isUpdated) return null
   return (
-    <View accessibilityRole="alert" style={$accountDetails.passwordNotice}>
-      <Text type="bodySmMedium" center tx="managePassword.success" style={$accountDetails.passwordText} />
+    <View style={$accountDetails.passwordNotice}>
+      <Text
+        announced
+        type="bodySmMedium"
+        center
+        tx="managePassword.success"
+        style={$accountDetails.passwordText}
+      />
     </View>
   )
 }

@@ -3,7 +3,7 @@ import { colors, spacing } from '@/theme'
 
 export const $account = StyleSheet.create({
   failure: { marginHorizontal: spacing.medium, marginTop: spacing.medium },
-  unknown: { flexGrow: 0, paddingTop: spacing.massive, paddingBottom: spacing.large },
+  unknown: { flexGrow: 0, alignItems: 'center', paddingTop: spacing.massive, paddingBottom: spacing.large },
 })
 
 export const $accountDetails = StyleSheet.create({

@@ -33,7 +33,7 @@ export function FeaturedDealsCategories({ Header, Footer }: { Header: ReactEleme
           (sections ?? <LoadFailure onRetry={refresh} style={$featuredDealsList.failure} />)
         )}
       </View>
-      {!loading && Footer}
+      {Footer}
     </ScrollView>
   )
 }

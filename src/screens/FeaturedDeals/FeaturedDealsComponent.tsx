@@ -6,14 +6,14 @@ import { partnerDataSource } from '@/services/partner'
 import type { ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import { $featuredDealsList } from './styles'
 import { useTileActions } from './useTileActions'
 
 /** The first deals of all categories, in two columns. */
 export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElement; Footer: ReactElement }) {
-  const [{ value: deals, loading }, run] = useAPIResultState<ProductRecord[]>({ loading: true })
-  const load = () => run(partnerDataSource.fetchDeals()).catch(reportError)
+  const [{ value: deals, loading }, read] = useReading<ProductRecord[]>({ loading: true })
+  const load = () => read(() => partnerDataSource.fetchDeals()).catch(reportError)
   const [refreshControl] = useRefreshControl(load)
   const tileActions = useTileActions()
   useComponentDidMount(load)
@@ -26,7 +26,7 @@ export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElemen
       data={loading ? [] : deals}
       ListHeaderComponent={Header}
       ListEmptyComponent={loading ? <DealsGhost /> : failure}
-      ListFooterComponent={loading ? null : Footer}
+      ListFooterComponent={Footer}
       refreshControl={refreshControl}
     />
   )

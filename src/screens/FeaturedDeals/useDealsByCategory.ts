@@ -1,7 +1,7 @@
 import { partnerDataSource } from '@/services/partner'
 import type { ProductRecord } from '@/types'
 import { noop } from '@/utils/async'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import type { DealCategory } from './dealCategories'
 
 export type LoadedDealCategory = DealCategory & { products: ProductRecord[] }
@@ -11,8 +11,8 @@ const kDealsPerCategory = 19
 
 /** The deals of each category. One whose request fails is left out; the load has failed only when all do. */
 export function useDealsByCategory(rows: DealCategory[]) {
-  const [{ value: categories, loading }, run] = useAPIResultState<LoadedDealCategory[]>({ loading: true })
-  return { categories, loading, refresh: () => run(fetchCategories(rows)).catch(noop) }
+  const [{ value: categories, loading }, read] = useReading<LoadedDealCategory[]>({ loading: true })
+  return { categories, loading, refresh: () => read(() => fetchCategories(rows)).catch(noop) }
 }
 
 async function fetchCategories(rows: DealCategory[]) {

@@ -4,7 +4,6 @@ import { ScreenVisibleProvider } from '@/components/ScreenVisible'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
 import { Pager, TabBar, useTabState } from '@/components/TabBar'
 import { useRefreshControl } from '@/components/useRefreshControl'
-import { forEachShopper } from '@/features/recommendations/forEachShopper'
 import { makeScreen } from '@/navigation'
 import { Discover } from './Discover'
 import { ForYou } from './ForYou'
@@ -67,4 +66,4 @@ function HomeScreen() {
   )
 }
 
-export const Home = makeScreen(forEachShopper(HomeScreen))
+export const Home = makeScreen(HomeScreen)

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native'
 import { ScreenName, useAppNavigation } from '@/navigation'
+import { hiddenUnless } from '@/platform/focus'
 import type { Member } from '@/services/ambassador'
 import { colors } from '@/theme'
 import type { InfluencerEnrollment } from '@/types'
@@ -13,8 +14,8 @@ import type { Program } from './useInfluencerEnrollment'
 
 type Props = { member: Member; enrollment: InfluencerEnrollment; program: Program }
 
-// Neither fingers, screen readers nor keys get there; a browser needs `inert` for the keys.
-const kOutOfReach = { 'aria-hidden': true, inert: true, style: { pointerEvents: 'none' } } as const
+/** Neither for fingers */
+const kOutOfReach = { ...hiddenUnless(false), style: { pointerEvents: 'none' } } as const
 
 export function MemberSections({ member, enrollment, program }: Props) {
   const { push } = useAppNavigation()

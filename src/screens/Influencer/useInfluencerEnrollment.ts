@@ -2,8 +2,8 @@ import { useState } from 'react'
 import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
 import type { InfluencerEnrollment, SocialLink } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
-import { useAPIResultState } from '@/utils/results'
+import { useOnChange } from '@/utils/hooks'
+import { useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { usePayouts } from './cash'
 
@@ -11,10 +11,10 @@ export type Program = ReturnType<typeof useInfluencerEnrollment>
 
 const join = createWriter(isRefusal)
 
-/** One customer's place in the program: a caller whose customer changes has to start anew. */
+/** A customer's place in the program. Whoever opens it as a guest signs in first. */
 export function useInfluencerEnrollment(member?: Member) {
   // Null is the service's word that the customer has not joined.
-  const [result, run, setEnrollment] = useAPIResultState<InfluencerEnrollment | null>()
+  const [result, read, setEnrollment] = useReading<InfluencerEnrollment | null>()
   const [showsLoading, setShowsLoading] = useState(false)
   const enrollment = result.value ?? undefined
   const payouts = usePayouts(member, enrollment)
@@ -23,13 +23,13 @@ export function useInfluencerEnrollment(member?: Member) {
   const readEnrollment = async (showLoading = false) => {
     if (!member) throw new Error('Nobody is signed in')
     setShowsLoading(showLoading)
-    const pending = influencerDataSource.fetchEnrollment(member)
-    return (await run(pending.then((found) => found ?? null))) ?? undefined
+    const request = async () => (await influencerDataSource.fetchEnrollment(member)) ?? null
+    return (await read(request)) ?? undefined
   }
   const fetchEnrollment = async (showLoading = false) => {
     if (member) await readEnrollment(showLoading).catch(reportError)
   }
-  useComponentDidMount(() => fetchEnrollment(true))
+  useOnChange(() => fetchEnrollment(true), member?.customerId)
 
   const isUnknown = member !== undefined && result.value === undefined
   const hasFailed = isUnknown && result.error !== undefined

@@ -13,12 +13,13 @@ import { PreferencesGhost } from './PreferencesGhost'
 import { $notificationSettings } from './styles'
 import { useFreshOnAppear } from './useFreshOnAppear'
 
-export const kEmailTypes: [EmailType, Subject][] = [
+const kEmailTypes: [EmailType, Subject][] = [
   ['campaigns', 'deals'],
   ['dailyFinds', 'daily'],
   ['surveys', 'shopper'],
   ['liveStreams', 'livestreams'],
 ]
+export const kEmailSubjects = kEmailTypes.map(([, subject]) => subject)
 
 export function EmailPreferences({ email }: { email: string }) {
   const dispatch = useAppDispatch()
@@ -28,8 +29,7 @@ export function EmailPreferences({ email }: { email: string }) {
     forget()
     return fetchLoyaltyPreferences(dispatch, email)
   })
-  if (isRefreshing || (loading && !preferences))
-    return <PreferencesGhost numberOfTypes={kEmailTypes.length} />
+  if (isRefreshing || (loading && !preferences)) return <PreferencesGhost subjects={kEmailSubjects} />
 
   // After a failure the service may hold something else, which a further change would write over.
   const hasError = hasFailed || error !== undefined
@@ -37,8 +37,9 @@ export function EmailPreferences({ email }: { email: string }) {
   return (
     <>
       {needsRefresh && (
-        <View accessibilityRole="alert" style={$notificationSettings.notice}>
+        <View style={$notificationSettings.notice}>
           <Text
+            announced
             type="bodySm"
             tx={hasError ? 'notifications.errorGenerating' : 'notifications.emailStillGenerating'}
           />

@@ -3,7 +3,7 @@ import type { TxKey } from '@/i18n'
 import { makeScreen } from '@/navigation'
 import { selectAccount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
-import { EmailPreferences, kEmailTypes } from './EmailPreferences'
+import { EmailPreferences, kEmailSubjects } from './EmailPreferences'
 import { PreferencesGhost } from './PreferencesGhost'
 import { kPushChannels, PushPreferences } from './PushPreferences'
 import { $notificationSettings } from './styles'
@@ -11,19 +11,15 @@ import { $notificationSettings } from './styles'
 function NotificationSettingsScreen() {
   const account = useAppSelector(selectAccount)
   return (
-    <ScreenWrapper key={account?.customerId} contentContainerStyle={$notificationSettings.content}>
+    <ScreenWrapper contentContainerStyle={$notificationSettings.content}>
       <Subtitle tx="notifications.pushSubtitle" />
       {account ? (
         <PushPreferences customerId={account.customerId} />
       ) : (
-        <PreferencesGhost numberOfTypes={kPushChannels.length} />
+        <PreferencesGhost subjects={kPushChannels} />
       )}
       <Subtitle tx="notifications.emailSubtitle" />
-      {account ? (
-        <EmailPreferences email={account.email} />
-      ) : (
-        <PreferencesGhost numberOfTypes={kEmailTypes.length} />
-      )}
+      {account ? <EmailPreferences email={account.email} /> : <PreferencesGhost subjects={kEmailSubjects} />}
     </ScreenWrapper>
   )
 }

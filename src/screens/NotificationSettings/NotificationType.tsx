@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { View } from 'react-native'
-import { Switch, Text } from '@/components'
+import { Ghost, GhostChild, Switch, Text } from '@/components'
 import { $notificationSettings } from './styles'
 
 export type Subject = 'deals' | 'orders' | 'rewards' | 'daily' | 'shopper' | 'livestreams'
@@ -8,10 +8,11 @@ export type Subject = 'deals' | 'orders' | 'rewards' | 'daily' | 'shopper' | 'li
 type Props = {
   /** Names the row's title and description. */
   subject: Subject
-  value: boolean
-  disabled: boolean
+  /** Absent while nobody knows it: then there is nothing to press. */
+  value?: boolean
+  disabled?: boolean
   /** The switch stays in its new position, locked, until this has ended. */
-  onSwitchPress: (value: boolean) => Promise<unknown>
+  onSwitchPress?: (value: boolean) => Promise<unknown>
 }
 
 const kReach = { top: 8, bottom: 8, left: 12, right: 12 }
@@ -20,20 +21,26 @@ export function NotificationType({ subject, value, disabled, onSwitchPress }: Pr
   const [pending, setPending] = useState<boolean>()
   const turn = async (isOn: boolean) => {
     setPending(isOn)
-    await onSwitchPress(isOn)
+    await onSwitchPress?.(isOn)
     setPending(undefined)
   }
   return (
     <View>
       <View style={$notificationSettings.bar}>
         <Text tx={`notifications.${subject}Title`} style={$notificationSettings.title} />
-        <Switch
-          accessibilityLabelTx={`notifications.${subject}Title`}
-          hitSlop={kReach}
-          value={pending ?? value}
-          disabled={disabled || pending !== undefined}
-          onValueChange={turn}
-        />
+        {value === undefined ? (
+          <Ghost>
+            <GhostChild height={24} width={44} />
+          </Ghost>
+        ) : (
+          <Switch
+            accessibilityLabelTx={`notifications.${subject}Title`}
+            hitSlop={kReach}
+            value={pending ?? value}
+            disabled={disabled || pending !== undefined}
+            onValueChange={turn}
+          />
+        )}
       </View>
       <Text
         type="caption"

@@ -1,14 +1,5 @@
-import { View } from 'react-native'
-import { Ghost, GhostChild } from '@/components'
-import { $notificationSettings, kBarHeight } from './styles'
+import { NotificationType, type Subject } from './NotificationType'
 
-export const PreferencesGhost = ({ numberOfTypes = 1 }: { numberOfTypes?: number }) => (
-  <Ghost>
-    {Array.from({ length: numberOfTypes }, (_, row) => (
-      <View key={row}>
-        <GhostChild height={kBarHeight} />
-        <View style={$notificationSettings.description} />
-      </View>
-    ))}
-  </Ghost>
-)
+/** What can be switched stands there at once. Only whether it is on has to be asked. */
+export const PreferencesGhost = ({ subjects }: { subjects: readonly Subject[] }) =>
+  subjects.map((subject) => <NotificationType key={subject} subject={subject} />)

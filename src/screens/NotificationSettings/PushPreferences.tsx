@@ -8,12 +8,10 @@ import { push } from '@/platform/push'
 import {
   createPushSubscription,
   deletePushSubscription,
-  fetchLoyaltyProfile,
   fetchPushSubscriptions,
   selectPushPreferences,
 } from '@/store/loyalty'
-import { selectCustomerId } from '@/store/selectors'
-import { useAppSelector, useAppStore } from '@/store/store'
+import { useAppDispatch, useAppSelector } from '@/store/store'
 import { PushChannel } from '@/types'
 import { isAndroid, RESULTS, reportError, useAttempt } from '@/utils'
 import { NotificationType } from './NotificationType'
@@ -24,8 +22,7 @@ import { useFreshOnAppear } from './useFreshOnAppear'
 export const kPushChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel.REWARDS]
 
 export function PushPreferences({ customerId }: { customerId: string }) {
-  const store = useAppStore()
-  const { dispatch } = store
+  const dispatch = useAppDispatch()
   const { value: subscriptions, error, loading } = useAppSelector(selectPushPreferences)
   const { attempt, hasFailed, forget } = useAttempt()
   const { isRefreshing, refresh } = useFreshOnAppear(() => {
@@ -43,14 +40,11 @@ export function PushPreferences({ customerId }: { customerId: string }) {
   const turnOn = async (channel: PushChannel) => {
     if (!isAllowed && (await requestPermission()) !== RESULTS.GRANTED) return
     await attempt(() => createPushSubscription(dispatch, channel, customerId))
-    // The first subscription earns points, which nobody who has signed in meanwhile may see.
-    if (selectCustomerId(store.getState()) === customerId)
-      fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }
   const turnOff = (channel: PushChannel) =>
     attempt(() => deletePushSubscription(dispatch, channel, customerId))
 
-  if (isRefreshing) return <PreferencesGhost numberOfTypes={kPushChannels.length} />
+  if (isRefreshing) return <PreferencesGhost subjects={kPushChannels} />
   if (!subscriptions) return <LoadFailure onRetry={refresh} style={$notificationSettings.failure} />
   return (
     <>

@@ -1,8 +1,6 @@
 import { StyleSheet } from 'react-native'
 import { colors, spacing } from '@/theme'
 
-export const kBarHeight = 47
-
 const block = { marginHorizontal: spacing.medium, marginBottom: spacing.medium }
 
 export const $notificationSettings = StyleSheet.create({
@@ -13,12 +11,12 @@ export const $notificationSettings = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: spacing.medium,
-    minHeight: kBarHeight,
+    minHeight: 47,
     paddingHorizontal: spacing.medium,
     backgroundColor: colors.systemBackgroundSecondary,
   },
   title: { flexShrink: 1 },
-  // Two lines high, like its skeleton
+  // Two lines high, also where it takes one
   description: { ...block, minHeight: 40, marginTop: spacing.extraSmall },
   block,
   notice: {

@@ -1,7 +1,9 @@
 import { useState } from 'react'
 import { ScrollView, StyleSheet } from 'react-native'
 import { ModalComponent, Text, Touchable } from '@/components'
+import { translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
+import { controls } from '@/platform/controls'
 import { spacing } from '@/theme'
 import type { Money } from '@/types'
 import { currency } from '@/utils/money'
@@ -9,10 +11,16 @@ import { currency } from '@/utils/money'
 /** The former price, which explains itself when it is pressed. */
 export function DiscountDisclaimer({ originalPrice }: { originalPrice: Money }) {
   const [isOpen, setIsOpen] = useState(false)
+  const price = currency(originalPrice)
   return (
     <>
-      <Touchable hitSlop="auto" onPress={() => setIsOpen(true)} style={$discountDisclaimer.price}>
-        <Text type="bodySm" secondary strikethrough text={currency(originalPrice)} />
+      <Touchable
+        {...controls.readAs(translate('a11y.product.originalPrice', { price }))}
+        hitSlop="auto"
+        onPress={() => setIsOpen(true)}
+        style={$discountDisclaimer.price}
+      >
+        <Text type="bodySm" secondary strikethrough text={price} />
       </Touchable>
       <DiscountDisclaimerModal visible={isOpen} onClose={() => setIsOpen(false)} />
     </>

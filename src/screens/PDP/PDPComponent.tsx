@@ -7,6 +7,7 @@ import { KlarnaPromoMessage } from '@/features/product/details'
 import { CartOptions, ProductOptionSelector } from '@/features/product/options'
 import { PDPCarousel } from '@/features/product/pictures'
 import { ScreenName, useAppNavigation } from '@/navigation'
+import { pageFoot } from '@/platform/pageFoot'
 import { usePdpCms } from '@/services/dato'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
 import type { SeenProduct } from '@/store/seenProduct'
@@ -57,6 +58,8 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
   const openBrand = () => push(ScreenName.ProductIndex, { term: brand })
   const { shipping } = product
   const isTooMany = quantitySelected > quantityLimit
+  const isBarInPage = pageFoot.useIsInPage()
+  const purchaseBar = <CartOptions {...outcome} disabled={isTooMany} bottomInset={bottom} />
 
   return (
     <ProductOptionsContext value={options}>
@@ -84,6 +87,7 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
         />
         <ExtendedReturns messagingConfig={content?.deliveryReturnsMessage} vendorId={product.vendorId} />
         <OptionBlock />
+        {isBarInPage && <View style={pageFoot.style}>{purchaseBar}</View>}
         {isLowerPartDue && (
           <>
             {content?.promo && (
@@ -95,13 +99,13 @@ export function PDPComponent({ product, preselection, preview, onPreviewLoad }: 
             <PDPAccordion product={product} />
             <PDPShareButton product={product} />
             <SponsoredProduct product={product} />
-            <ScreenVisibleView>
+            <ScreenVisibleView style={$pdp.last}>
               <ProductRecommendations product={product} onPressBrandHeader={openBrand} />
             </ScreenVisibleView>
           </>
         )}
       </Animated.ScrollView>
-      <CartOptions {...outcome} disabled={isTooMany} bottomInset={bottom} />
+      {!isBarInPage && purchaseBar}
       <ProductOptionSelector
         FooterComponent={
           <CartOptions

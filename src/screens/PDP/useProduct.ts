@@ -5,28 +5,28 @@ import { ProductNotFoundError, shopifyDataSource } from '@/services/shopify'
 import type { PDPRouteParams, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount, useIsMounted } from '@/utils/hooks'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 
 /** The product of the page, and everyone who wants to know that it is looked at. */
 export function useProduct() {
   const { productId, nostoRef } = useRouteData<Partial<PDPRouteParams>>()
   const { width: maxWidth, height: maxHeight } = useAppSize()
-  const [{ value: product, loading, error }, run] = useAPIResultState<ProductRecord>({
+  const [{ value: product, loading, error }, read] = useReading<ProductRecord>({
     loading: Boolean(productId),
   })
 
   const isMounted = useIsMounted()
-  const reload = async () => {
-    if (!productId) return
-    try {
-      const loaded = await run(shopifyDataSource.fetchProduct(productId, { maxHeight, maxWidth }))
-      // Whoever has left already has seen nothing.
-      if (!isMounted.current) return
+  const fetchProduct = async (id: string) => {
+    const loaded = await shopifyDataSource.fetchProduct(id, { maxHeight, maxWidth })
+    // Whoever has left already has seen nothing.
+    if (isMounted.current) {
       Analytics.trackProductView(loaded, Array.isArray(nostoRef) ? nostoRef[0] : nostoRef)
       trackView(loaded)
-    } catch (cause) {
-      reportError(cause)
     }
+    return loaded
+  }
+  const reload = async () => {
+    if (productId) await read(() => fetchProduct(productId)).catch(reportError)
   }
   useComponentDidMount(() => {
     reload()

@@ -18,9 +18,9 @@ export function usePurchaseTooltip(isSheetOpen: boolean) {
       playHaptic('notificationSuccess')
       show(translate('pdp.addToBagTooltip'))
     },
-    onAddToCartError(text: string) {
+    onAddToCartError(text?: string) {
       playHaptic('notificationError')
-      show(text)
+      if (text) show(text)
     },
   }
 }

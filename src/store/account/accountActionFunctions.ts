@@ -1,26 +1,16 @@
 import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
-import { reportAllSettledErrors, reportError } from '@/utils/errors'
-import { asyncAction, createNewest, type Dispatch } from '@/utils/results'
+import { reportError } from '@/utils/errors'
+import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
-import { changeCustomer, customerAction } from '../customerAction'
+import { changeCustomer, customerAction, customerReading } from '../customerAction'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
 import { selectAccountEmail } from '../selectors'
 import { eraseTraces, forgetCustomer } from '../session/forgetCustomer'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
 import { accountActions } from './accountSlice'
-
-/** Forgets the customer on this device alone. */
-const deleteTokens = async () =>
-  reportAllSettledErrors(
-    'deleteTokens',
-    await Promise.allSettled([
-      shopifyDataSource.persistentStorage.deleteToken(),
-      partnerDataSource.deleteShopifyJwt(),
-    ]),
-  )
 
 /** Makes room for the customer whom the service has just accepted. */
 async function replaceShopper(dispatch: Dispatch, wasCustomer: boolean) {
@@ -60,7 +50,7 @@ export function login(
       return customer
     } catch (error) {
       // Without this, a sign-in that was shown as failed would hold after the next start.
-      await deleteTokens()
+      await shopifyDataSource.forgetTokens().catch(reportError)
       endSession(dispatch).catch(reportError)
       throw error
     }
@@ -71,7 +61,8 @@ export function login(
 /** False when the service refuses: the customer then stays signed in. */
 export async function logout(dispatch: Dispatch, skipServer = false) {
   const signOut = async () => {
-    const isDone = skipServer ? await deleteTokens().then(() => true) : await shopifyDataSource.logout()
+    if (skipServer) await shopifyDataSource.forgetTokens().catch(reportError)
+    const isDone = skipServer || (await shopifyDataSource.logout())
     if (isDone) changeCustomer()
     return isDone
   }
@@ -155,12 +146,9 @@ export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
 
 const kDefaultPageSize = 10
 
-const histories = createNewest()
-
 async function listOrders(dispatch: Dispatch, pageSize?: number) {
-  const isNewest = histories.start()
-  const orders = shopifyDataSource.fetchOrders(pageSize)
-  await customerAction(orders, accountActions.listOrders, (action) => isNewest() && dispatch(action))
+  const request = () => shopifyDataSource.fetchOrders(pageSize)
+  await customerReading(request, accountActions.listOrders, dispatch)
 }
 
 export const fetchOrders = (dispatch: Dispatch, pageSize = kDefaultPageSize) => listOrders(dispatch, pageSize)

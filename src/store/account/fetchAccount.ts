@@ -1,8 +1,17 @@
 import { shopifyDataSource } from '@/services/shopify'
-import type { Dispatch } from '@/utils/results'
-import { customerAction } from '../customerAction'
+import { createReading, type Dispatch } from '@/utils/results'
+import { customerAction, kOwnFreshFor } from '../customerAction'
+import { readIntoStore } from '../storeReading'
 import { accountActions } from './accountSlice'
+
+export const accountReading = createReading(kOwnFreshFor)
 
 /** The signed-in customer, or nothing for a guest. */
 export const fetchAccount = (dispatch: Dispatch) =>
-  customerAction(shopifyDataSource.fetchAccount(), accountActions.fetchAccount, dispatch)
+  readIntoStore(
+    accountReading,
+    customerAction,
+    () => shopifyDataSource.fetchAccount(),
+    accountActions.fetchAccount,
+    dispatch,
+  )

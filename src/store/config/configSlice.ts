@@ -2,7 +2,6 @@ import { partnerDataSource } from '@/services/partner'
 import type { LoyaltyStaticConfig } from '@/types'
 import {
   type APIResult,
-  asyncAction,
   asyncReducer,
   createEmptyAPIResult,
   type Dispatch,
@@ -10,6 +9,7 @@ import {
   keepValue,
   mapReducersArray,
 } from '@/utils/results'
+import { asyncReading } from '../storeReading'
 
 export type ConfigState = { loyalty: APIResult<LoyaltyStaticConfig> }
 
@@ -23,4 +23,4 @@ export const configReducer = mapReducersArray<ConfigState>(
 )
 
 export const fetchLoyaltyTiers = (dispatch: Dispatch) =>
-  asyncAction(partnerDataSource.fetchLoyaltyStaticConfig(), configActions.fetchLoyaltyConfig, dispatch)
+  asyncReading(() => partnerDataSource.fetchLoyaltyStaticConfig(), configActions.fetchLoyaltyConfig, dispatch)

@@ -2,7 +2,7 @@ import { ListNotReadError } from '@/services/favorites'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import type { Action, AsyncActionTypes, Dispatch } from '@/utils/results'
-import { customerAction } from '../customerAction'
+import { customerAction, customerReading } from '../customerAction'
 import { type FavoritesList, favoritesActions, type ListChange } from './favoritesSlice'
 
 const queues = new Map<string, ReturnType<typeof createQueue>>()
@@ -18,7 +18,7 @@ export function listRequests(list: FavoritesList, dispatch: Dispatch, customerId
 
   return {
     fetch: <T>(types: AsyncActionTypes, request: () => Promise<T>) =>
-      customerAction(queue(request), types, dispatch),
+      customerReading(() => queue(request), types, dispatch),
 
     /** Gives the new list. Where only its reading fails there is none, and the known list is amended instead. */
     async change<T>(types: AsyncActionTypes, change: ListChange, request: () => Promise<T>) {

@@ -11,15 +11,16 @@ import {
 import { createQueue } from '@/utils/async'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
-import { asyncAction, type Dispatch } from '@/utils/results'
+import type { Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
-import { customerAction } from '../customerAction'
+import { customerAction, customerReading } from '../customerAction'
 import { recordRequests } from '../recordRequests'
 import { selectAccount, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
+import { asyncReading } from '../storeReading'
 import { fetchLoyaltyPreferences } from './emailPreferences'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
-import { selectLoyaltyProfile } from './selectors'
+import { selectLoyaltyProfile, selectPushPreferences } from './selectors'
 
 const memberships = createWriter(isPartnerRefusal)
 const profileRequests = recordRequests(loyaltyActions.fetchProfile, loyaltyActions.updateProfile)
@@ -74,22 +75,37 @@ export const updateLoyaltyProfile = (
   })
 
 export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
-  await asyncAction(partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
+  await asyncReading(() => partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
 }
 
 export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: string) {
-  const subscriptions = partnerDataSource.fetchPushSubscriptions(customerId)
-  await customerAction(subscriptions, loyaltyActions.fetchPushSubscriptions, dispatch)
+  const request = () => partnerDataSource.fetchPushSubscriptions(customerId)
+  await customerReading(request, loyaltyActions.fetchPushSubscriptions, dispatch)
 }
 
 export async function createPushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
   const subscription = partnerDataSource.createPushSubscription(channel, customerId)
-  await customerAction(subscription, loyaltyActions.createPushSubscription, dispatch)
+  try {
+    await customerAction(subscription, loyaltyActions.createPushSubscription, dispatch)
+  } finally {
+    // The first one earns points, even if its answer got lost.
+    fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  }
 }
 
 export async function deletePushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
-  const subscriptions = partnerDataSource.deletePushSubscription(channel, customerId)
-  await customerAction(subscriptions, loyaltyActions.deletePushSubscription, dispatch)
+  const change = async () => {
+    await partnerDataSource.deletePushSubscription(channel, customerId)
+    try {
+      return await partnerDataSource.fetchPushSubscriptions(customerId)
+    } catch (error) {
+      // The channel is off all the same.
+      reportError(error)
+      const { [channel]: _, ...others } = selectPushPreferences(appStore.getState()).value ?? {}
+      return others
+    }
+  }
+  await customerAction(change(), loyaltyActions.deletePushSubscription, dispatch)
 }
 
 /**

@@ -8,7 +8,7 @@ import type {
   ProductRecord,
 } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import type { ChosenVariant } from '../productOptions/variants'
 import { selectCartLoyaltyPotential, selectCustomerId } from '../selectors'
 import { useAppSelector } from '../store'
@@ -28,12 +28,15 @@ type Answer = { query: string; potential: ProductLoyaltyPotential }
 /** Asks what the products would earn, again only when they or the customer are others. */
 export function useProductLoyaltyPotential(products: ProductPotentialEntry[]) {
   const userId = useAppSelector(selectCustomerId)
-  const [{ value: answer, error }, run] = useAPIResultState<Answer>()
+  const [{ value: answer, error }, read] = useReading<Answer>()
   const query = JSON.stringify([userId, products])
 
   const ask = useEffectEvent((asked: string, signal: AbortSignal) => {
-    const pending = partnerDataSource.fetchProductPotential({ userId, products }, signal)
-    run(pending.then((potential) => ({ query: asked, potential }))).catch(reportError)
+    const request = async () => ({
+      query: asked,
+      potential: await partnerDataSource.fetchProductPotential({ userId, products }, signal),
+    })
+    read(request).catch(reportError)
   })
   useEffect(() => {
     const cancellation = new AbortController()

@@ -1,10 +1,12 @@
 import { holdNextAnswer, loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
+import { PushChannel } from '@/types'
 import { login, logout } from '../account/accountActionFunctions'
 import { selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import {
+  createPushSubscription,
   fetchLoyaltyProfile,
   followOnInstagram,
   updateLoyaltyBirthday,
@@ -73,6 +75,12 @@ test('what earned points, or ended the membership, has happened although its ans
   await sandbox.fault({ service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty', drop: true })
   await expect(updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: false })).rejects.toThrow()
   expect(profile()).toMatchObject({ hasOptedOut: true })
+})
+
+test('the first push channel earns its points at once', async () => {
+  const customerId = await signIn()
+  await createPushSubscription(dispatch, PushChannel.DEALS, customerId)
+  await waitFor(() => expect(profile()).toMatchObject({ availablePoints: 550 }))
 })
 
 test('what a former customer did neither fills nor stops the profile of the next', async () => {

@@ -1,4 +1,4 @@
-import { LoyaltyActivityId, LoyaltyTier } from '@/types'
+import { type CustomerLoyalty, LoyaltyActivityId, LoyaltyTier } from '@/types'
 import type { RootState } from '../rootReducer'
 import { selectIsLoggedIn } from '../selectors'
 
@@ -14,11 +14,11 @@ const selectMembership = (state: RootState) => {
   const profile = selectLoyaltyProfile(state)
   return profile?.hasOptedOut ? undefined : profile
 }
-export const selectQuizActivity = (state: RootState) =>
-  selectLoyaltyProfile(state)?.eligibleActivities.find(({ id }) => id === LoyaltyActivityId.STYLE_QUIZ)
+export const findQuizActivity = (profile?: CustomerLoyalty) =>
+  profile?.eligibleActivities.find(({ id }) => id === LoyaltyActivityId.STYLE_QUIZ)
 /** The quiz, as long as it would earn the member points. */
 export const selectQuizReward = (state: RootState) => {
-  const quiz = selectMembership(state) && selectQuizActivity(state)
+  const quiz = findQuizActivity(selectMembership(state))
   return quiz?.isAvailableToUser ? quiz : undefined
 }
 export const selectEmailPreferences = (state: RootState) => state.loyalty.emailPreferences

@@ -1,69 +1,97 @@
+import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import type { StylePreferenceEntry, StylePreferences } from '@/types'
 import { createQueue } from '@/utils/async'
-import { ContainerKeys, setStorageItem } from '@/utils/containers'
+import { reportError } from '@/utils/errors'
 import type { Dispatch } from '@/utils/results'
-import { customerAction } from '../customerAction'
-import { personalizationActions } from './personalizationSlice'
+import { stylePreferences } from '@/utils/stylePreferences'
+import { fetchLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
+import { findQuizActivity, selectQuizReward } from '../loyalty/selectors'
+import { recordRequests } from '../recordRequests'
+import { appStore } from '../store'
 import {
-  createShoppingStylePreferences,
-  fetchShoppingStylePreferences,
-  getGuestQuizResult,
-  resetShoppingStylePreferences,
-  updateShoppingStylePreferences,
-} from './stylePreferencesService'
+  claimAnswers,
+  findUnsentAnswers,
+  forgetUnsentAnswers,
+  keepAnswers,
+  readGuestAnswers,
+} from './answersOnDevice'
+import { personalizationActions } from './personalizationSlice'
 
-export const fetchStylePreferences = (dispatch: Dispatch, customerId?: string) =>
-  customerAction(
-    fetchShoppingStylePreferences(customerId),
-    personalizationActions.fetchStylePreferences,
-    dispatch,
-  )
+// A member's preferences live at the partner service, a guest's on the device.
 
+const requests = recordRequests(
+  personalizationActions.fetchStylePreferences,
+  personalizationActions.updateStylePreferences,
+)
+
+/** A profile that still offers the quiz to somebody who has taken it lacks the points for it. */
+function readEarnedPoints(dispatch: Dispatch, customerId: string, { hasPreferences }: StylePreferences) {
+  if (!hasPreferences || !selectQuizReward(appStore.getState())) return
+  fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+}
+
+async function sendAnswers(entries: StylePreferenceEntry[], customerId: string) {
+  const preferences = await partnerDataSource.createShoppingStylePreferences(customerId, entries)
+  await forgetUnsentAnswers(customerId)
+  return preferences
+}
+
+const isQuizOpen = async (dispatch: Dispatch, customerId: string) =>
+  findQuizActivity(await fetchLoyaltyProfile(dispatch, customerId))?.isAvailableToUser
+
+// The session may be loaded twice at once; the second hand-over then finds nothing left to send.
+const inTurn = createQueue()
+
+/** Moves what waits on this device to the account, and gives what that holds then. */
+const handOver = (dispatch: Dispatch, customerId: string) =>
+  inTurn(async () => {
+    const unsent = await findUnsentAnswers(customerId)
+    if (!unsent) return undefined
+    if (unsent.isOwn || (await isQuizOpen(dispatch, customerId)))
+      return sendAnswers(unsent.entries, customerId)
+    // Who had taken the quiz before keeps the answers of the account.
+    await forgetUnsentAnswers(customerId)
+    return undefined
+  })
+
+export function fetchStylePreferences(dispatch: Dispatch, customerId?: string): Promise<StylePreferences> {
+  if (!customerId) return requests.read(dispatch, async () => stylePreferences(await readGuestAnswers()))
+  claimAnswers(customerId).catch(reportError)
+  return requests.read(dispatch, async () => {
+    const handedOver = await handOver(dispatch, customerId).catch((error) => {
+      // Answers that the service will not take must not keep the member from their preferences.
+      if (!isPartnerRefusal(error)) throw error
+      reportError(error)
+    })
+    const preferences = handedOver ?? (await partnerDataSource.fetchShoppingStylePreferences(customerId))
+    readEarnedPoints(dispatch, customerId, preferences)
+    return preferences
+  })
+}
+
+/** Replaces all answers. Those of a member who could not be read reach the account once it is found. */
 export const createStylePreferences = (
   dispatch: Dispatch,
   entries: StylePreferenceEntry[],
   customerId?: string,
 ) =>
-  customerAction(
-    createShoppingStylePreferences(entries, customerId),
-    personalizationActions.createStylePreferences,
-    dispatch,
-  )
+  requests.write(dispatch, async () => {
+    if (!customerId) {
+      await keepAnswers(entries)
+      return stylePreferences(entries)
+    }
+    const preferences = await sendAnswers(entries, customerId)
+    readEarnedPoints(dispatch, customerId, preferences)
+    return preferences
+  })
 
+/** Replaces the answers to the given questions. */
 export const updateStylePreferences = (
   dispatch: Dispatch,
   entries: StylePreferenceEntry[],
   customerId: string,
-) =>
-  customerAction(
-    updateShoppingStylePreferences(entries, customerId),
-    personalizationActions.updateStylePreferences,
-    dispatch,
-  )
+) => requests.write(dispatch, () => partnerDataSource.updateShoppingStylePreferences(customerId, entries))
 
+/** The services know no deletion: no answers are an empty list of answers. */
 export const resetStylePreferences = (dispatch: Dispatch, customerId?: string) =>
-  customerAction(
-    resetShoppingStylePreferences(customerId),
-    personalizationActions.resetStylePreferences,
-    dispatch,
-  )
-
-async function handOver(dispatch: Dispatch, customerId: string): Promise<StylePreferences | undefined> {
-  const entries = await getGuestQuizResult()
-  if (entries.length === 0) return undefined
-  const preferences = await createStylePreferences(dispatch, entries, customerId)
-  // Only now: a failed upload is tried again at the next start.
-  await setStorageItem(ContainerKeys.QuizResult, [])
-  return preferences
-}
-
-// The session may be loaded twice at once; the second hand-over then finds nothing left to send.
-const inTurn = createQueue()
-
-/** Moves what a guest answered on this device to the account. */
-export const syncLocalStylePreferences = (dispatch: Dispatch, customerId: string) =>
-  customerAction(
-    inTurn(() => handOver(dispatch, customerId)),
-    personalizationActions.syncLocalStylePreferences,
-    dispatch,
-  )
+  createStylePreferences(dispatch, [], customerId)

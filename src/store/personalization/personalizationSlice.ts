@@ -16,10 +16,8 @@ const types = generateActionTypes('personalization').subType('stylePreferences')
 
 export const personalizationActions = {
   fetchStylePreferences: types.async('fetch'),
-  createStylePreferences: types.async('create'),
   updateStylePreferences: types.async('update'),
-  resetStylePreferences: types.async('reset'),
-  syncLocalStylePreferences: types.async('sync'),
+  forgetStylePreferences: types.value('forget'),
 }
 
 const keep = keepValue<PersonalizationState>('stylePreferences')
@@ -27,9 +25,8 @@ const keep = keepValue<PersonalizationState>('stylePreferences')
 export const personalizationReducer = mapReducersArray<PersonalizationState>(
   [
     asyncReducer(personalizationActions.fetchStylePreferences, 'stylePreferences', keep),
-    asyncReducer(personalizationActions.createStylePreferences, 'stylePreferences', keep),
     asyncReducer(personalizationActions.updateStylePreferences, 'stylePreferences', keep),
-    asyncReducer(personalizationActions.resetStylePreferences, 'stylePreferences', keep),
+    [personalizationActions.forgetStylePreferences, resetAsyncReducer('stylePreferences')],
     [loyaltyActions.logout, resetAsyncReducer('stylePreferences')],
   ],
   { stylePreferences: createEmptyAPIResult() },

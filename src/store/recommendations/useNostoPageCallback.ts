@@ -1,9 +1,9 @@
 import { useRef } from 'react'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import { selectCart } from '../selectors'
-import { useAppSelector } from '../store'
+import { useAppSelector, useAppStore } from '../store'
 
 type Visit<Result, Argument> = (cart?: CartRecord, argument?: Argument) => Promise<Result>
 type PageVisits<Result, Argument> = [
@@ -24,15 +24,16 @@ export function useNostoPageCallback<Result, Argument = undefined>(
   visit: Visit<Result, Argument>,
   dependencies: unknown[],
 ): PageVisits<Result, Argument> {
+  const store = useAppStore()
   const cart = useAppSelector(selectCart)
-  const [{ value, loading }, track] = useAPIResultState<Result>()
+  const [{ value, loading }, read] = useReading<Result>()
   const running = useRef<unknown[]>(undefined)
 
   const run = async (argument?: Argument) => {
     const request = [cart, argument, ...dependencies]
     if (running.current && areSame(running.current, request)) return
     running.current = request
-    await track(visit(cart, argument)).catch(reportError)
+    await read(() => visit(selectCart(store.getState()), argument)).catch(reportError)
     if (running.current === request) running.current = undefined
   }
   return [value, loading, run]

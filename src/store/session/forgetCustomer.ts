@@ -26,7 +26,12 @@ export async function forgetCustomer(dispatch: Dispatch) {
   reportAllSettledErrors('logout', await Promise.allSettled(resets))
 }
 
-const kTraces = [ContainerKeys.SearchHistory, ContainerKeys.RecentlyViewed]
+const kTraces = [
+  ContainerKeys.SearchHistory,
+  ContainerKeys.RecentlyViewed,
+  ContainerKeys.UnsentQuizResults,
+  ContainerKeys.MemberQuizResult,
+]
 
 /** What the device remembers of its shopper beyond a sign-out. */
 export async function eraseTraces(dispatch: Dispatch) {

@@ -1,5 +1,4 @@
 import { branch } from '@/analytics'
-import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import type { CustomerRecord } from '@/types'
@@ -10,36 +9,10 @@ import type { Dispatch } from '@/utils/results'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
 import { fetchFavoriteBrands, fetchFavoriteProducts, fetchSaveForLater } from '../favorites'
-import {
-  fetchLoyaltyProfile,
-  joinProgram,
-  loadEmailPreferences,
-  loadLoyaltyProfile,
-} from '../loyalty/loyaltyActionFunctions'
-import { selectQuizActivity } from '../loyalty/selectors'
-import {
-  fetchStylePreferences,
-  syncLocalStylePreferences,
-} from '../personalization/personalizationActionFunctions'
-import { selectAccount, selectCustomerId } from '../selectors'
-import { appStore } from '../store'
-import { clearIdentities, setIdentities } from './identities'
-
-/** What a member answered as a guest goes to the account, as long as the program still rewards the quiz. */
-async function loadStylePreferences(dispatch: Dispatch) {
-  const state = appStore.getState()
-  const customerId = selectCustomerId(state)
-  if (customerId && selectQuizActivity(state)?.isAvailableToUser) {
-    const handedOver = await syncLocalStylePreferences(dispatch, customerId).catch(reportError)
-    if (selectCustomerId(appStore.getState()) !== customerId) return
-    if (handedOver) {
-      // The answers have earned points.
-      await fetchLoyaltyProfile(dispatch, customerId)
-      return
-    }
-  }
-  await fetchStylePreferences(dispatch, customerId)
-}
+import { joinProgram, loadEmailPreferences, loadLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
+import { fetchStylePreferences } from '../personalization/personalizationActionFunctions'
+import { personalizationActions } from '../personalization/personalizationSlice'
+import { updateIdentities, updateVisitor } from './identities'
 
 /** A sign-in that has just happened */
 type SignIn = { token: string; isNew: boolean }
@@ -54,26 +27,13 @@ export async function loadShopperData(
   customer: CustomerRecord | undefined,
   signIn?: SignIn,
 ) {
-  // The consent, or the cart, may come so late that somebody else is shopping.
-  const findPresent = () => selectAccount(appStore.getState())
   const startSession = async () => {
-    const isAllowed = await trackingConsent
-    const { type } = await nostoDataSource.fetchSession(isAllowed ? findPresent() : undefined)
-    // Who no longer agrees to be known goes on as a stranger.
-    const isNamed = type === NostoTypes.LookupParams.ByRef
-    if (isNamed && !isAllowed) await nostoDataSource.fetchSession(undefined, undefined, true)
+    await trackingConsent
+    await updateVisitor()
   }
   const introduce = async () => {
-    const isAllowed = await trackingConsent
-    const present = findPresent()
-    // A guest was never named, and a reset would make the services take each start for another guest.
-    if (present) await (isAllowed ? setIdentities(present) : clearIdentities())
-  }
-  const loadRecommendations = async () => {
-    if (customer && signIn && (await trackingConsent)) {
-      await nostoDataSource.attachCustomer(customer).catch(reportError)
-    }
-    await startSession()
+    await trackingConsent
+    await updateIdentities()
   }
   const loadMembership = async (member: CustomerRecord) => {
     // It only earns points. The profile comes without it, too.
@@ -81,6 +41,11 @@ export async function loadShopperData(
     if (signIn?.isNew) await joinProgram(member).catch(reportError)
     if (signIn) await partnerDataSource.applyMobileLogin(member.customerId, signIn.token)
     await loadLoyaltyProfile(dispatch, member.customerId, token)
+  }
+  // A service that is slow to answer must not hold all connections to it: nobody waits for these.
+  const loadPreferences = async (membership?: Promise<void>) => {
+    await membership?.catch(noop)
+    await loadEmailPreferences(dispatch, customer)
   }
   const loadCart = async () => {
     await fetchCart(dispatch, customer?.customerId)
@@ -93,13 +58,14 @@ export async function loadShopperData(
       fetchSaveForLater(dispatch, customerId),
     ])
 
+  // A guest's must not pass for those of the account while these are on their way.
+  if (signIn) dispatch({ type: personalizationActions.forgetStylePreferences })
+  const membership = customer && loadMembership(customer)
   const loads = [
-    loadRecommendations(),
-    // Only the loyalty profile says whether the quiz is open to the member.
-    (customer ? loadMembership(customer) : Promise.resolve()).finally(() => {
-      loadStylePreferences(dispatch).catch(reportError)
-    }),
-    loadEmailPreferences(dispatch, customer),
+    startSession(),
+    membership,
+    fetchStylePreferences(dispatch, customer?.customerId),
+    loadPreferences(membership),
     loadCart(),
     customer && loadFavorites(customer),
     introduce(),

@@ -1,52 +1,24 @@
-import { useTrackingConsent } from '@/analytics'
-import { createSingleRun } from '@/utils/async'
-import { reportAllSettledErrors, reportError } from '@/utils/errors'
-import type { APIResult } from '@/utils/results'
+import { isTrackingAllowed } from '@/analytics'
+import { reportError } from '@/utils/errors'
+import { keepFresh } from '@/utils/results'
+import { accountReading } from '../account/fetchAccount'
 import { refreshCart } from '../cart/cartActionFunctions'
-import { fetchLoyaltyTiers } from '../config/configSlice'
-import { selectFavoriteBrands, selectFavoriteProducts, selectSaveForLater } from '../favorites'
-import { fetchLoyaltyCampaigns } from '../loyalty/loyaltyActionFunctions'
-import { selectLoyaltyCampaigns, selectLoyaltyTiersResult } from '../loyalty/selectors'
-import type { RootState } from '../rootReducer'
-import { selectIsCustomerUnknown, selectIsLoggedIn } from '../selectors'
-import { useAppStore } from '../store'
+import { selectIsAccountLoading, selectIsCustomerUnknown } from '../selectors'
+import { appStore } from '../store'
 import { loadUserData } from './loadUserData'
 
 /** Asks again who is shopping, and for all that is theirs: after a start that failed at it, nobody knows. */
-export function useReloadSession() {
-  const { dispatch } = useAppStore()
-  const trackingConsent = useTrackingConsent()
-  return () => loadUserData(dispatch, Boolean(trackingConsent)).catch(reportError)
+export const reloadSession = () => loadUserData(appStore.dispatch, isTrackingAllowed()).catch(reportError)
+
+async function renewSession() {
+  const state = appStore.getState()
+  if (selectIsCustomerUnknown(state)) {
+    if (!selectIsAccountLoading(state)) await reloadSession()
+    return
+  }
+  // The cart may have changed in another tab of the browser.
+  await Promise.all([accountReading.renew(), refreshCart(appStore.dispatch).catch(reportError)])
 }
 
-const isMissing = ({ value, error }: APIResult<unknown>) => value === undefined && error !== undefined
-
-function selectIsSessionIncomplete(state: RootState) {
-  const ofMember = selectIsLoggedIn(state)
-    ? [
-        state.loyalty.profile,
-        selectFavoriteProducts(state),
-        selectFavoriteBrands(state),
-        selectSaveForLater(state),
-      ]
-    : []
-  return selectIsCustomerUnknown(state) || [state.cart.data, ...ofMember].some(isMissing)
-}
-
-const runAlone = createSingleRun()
-
-/** Loads what the start could not, and looks at the cart again, which another tab of the browser may have changed. */
-export function useSessionRecovery() {
-  const { dispatch, getState } = useAppStore()
-  const reloadSession = useReloadSession()
-  return () =>
-    runAlone(async () => {
-      const state = getState()
-      const outcomes = await Promise.allSettled([
-        selectIsSessionIncomplete(state) ? reloadSession() : refreshCart(dispatch),
-        isMissing(selectLoyaltyTiersResult(state)) && fetchLoyaltyTiers(dispatch),
-        isMissing(selectLoyaltyCampaigns(state)) && fetchLoyaltyCampaigns(dispatch),
-      ])
-      reportAllSettledErrors('recovery', outcomes)
-    })
-}
+/** Has the shopper found after a start that could not, and their account and cart looked at again. */
+export const keepSessionFresh = () => keepFresh({ renew: renewSession })

@@ -66,13 +66,9 @@ test('a customer without a marketing profile is no failure to report', async () 
 test('what a guest answered in the style quiz goes to the account, however late its profile is', async () => {
   const answers = [{ promptId: 'gender', values: [{ optionId: 'menswear', selected: true }] }]
   await setStorageItem(ContainerKeys.QuizResult, answers)
-  const emails = '/partner/customers/communication-preferences'
-  await sandbox.data({ customers: [{ id: 7002, emails: null }] })
   await sandbox.fault({ service: 'partner', operation: 'GET /partner/users/:userId/loyalty', hold: true })
   const signingIn = login(dispatch, 'ana@shop.test', 'Passw0rd1')
-  await waitFor(async () =>
-    expect(await sandbox.lastRequest('partner', `GET ${emails}`)).toMatchObject({ status: 404 }),
-  )
+  await waitFor(() => expect(getState().favorites.products.value).toBeDefined())
   await sandbox.endFaults()
   await signingIn
   await waitFor(async () => expect(await getStorageItem(ContainerKeys.QuizResult)).toEqual([]))

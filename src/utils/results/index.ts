@@ -1,5 +1,7 @@
 export * from './actions'
 export { createNewest } from './newest'
+export * from './readings'
 export * from './reducers'
 export * from './results'
 export { useAPIResultState } from './useAPIResultState'
+export { useReading, useRenewal } from './useReading'

@@ -2,7 +2,8 @@ import { type SetStateAction, useState } from 'react'
 import { createNewest } from './newest'
 import { type APIResult, createEmptyAPIResult } from './results'
 
-type Run<T> = (pending: Promise<T>) => Promise<T>
+/** A quiet run changes nothing but the value, when that has come. */
+type Run<T> = (pending: Promise<T>, isQuiet?: boolean) => Promise<T>
 type Set<T> = (value: SetStateAction<T | undefined>) => void
 
 /** An `APIResult` as a component's own state. Of overlapping runs only the newest one sets it. */
@@ -13,15 +14,15 @@ export function useAPIResultState<T>(initial?: APIResult<T>): [APIResult<T>, Run
   const [{ run, set }] = useState(() => {
     const newest = createNewest()
     return {
-      async run(pending: Promise<T>) {
+      async run(pending: Promise<T>, isQuiet = false) {
         const isNewest = newest.start()
-        setResult(({ value }) => ({ loading: true, value }))
+        if (!isQuiet) setResult(({ value }) => ({ loading: true, value }))
         try {
           const value = await pending
           if (isNewest()) setResult({ loading: false, value })
           return value
         } catch (error) {
-          if (isNewest()) setResult(({ value }) => ({ loading: false, error, value }))
+          if (isNewest() && !isQuiet) setResult(({ value }) => ({ loading: false, error, value }))
           throw error
         }
       },

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/services/ambassador'
 import type { CommissionBalances, InfluencerEnrollment, WithdrawalInfo, WithdrawalMethods } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 
 export type Payouts = ReturnType<typeof usePayouts>
@@ -27,16 +27,15 @@ const disconnect = (member: Member, method: WithdrawalMethods) =>
 
 /** A member's balance and the account that it is paid into. Both are read again with each new `enrollment`. */
 export function usePayouts(member?: Member, enrollment?: InfluencerEnrollment) {
-  const [balanceData, runBalances] = useAPIResultState<CommissionBalances>()
-  const [withdrawalsData, runWithdrawals] = useAPIResultState<WithdrawalInfo>()
+  const [balanceData, readBalances] = useReading<CommissionBalances>()
+  const [withdrawalsData, readWithdrawals, , runWithdrawals] = useReading<WithdrawalInfo>()
 
-  const load =
-    <T>(run: (pending: Promise<T>) => Promise<T>, request: (owner: Member) => Promise<T>) =>
-    async () => {
-      if (member) await run(request(member)).catch(reportError)
-    }
-  const fetchBalances = load(runBalances, (owner) => influencerDataSource.fetchBalances(owner))
-  const fetchWithdrawals = load(runWithdrawals, (owner) => influencerDataSource.fetchWithdrawals(owner))
+  const fetchBalances = async () => {
+    if (member) await readBalances(() => influencerDataSource.fetchBalances(member)).catch(reportError)
+  }
+  const fetchWithdrawals = async () => {
+    if (member) await readWithdrawals(() => influencerDataSource.fetchWithdrawals(member)).catch(reportError)
+  }
 
   const onEnrollment = useEffectEvent(() => {
     if (!balanceData.loading) fetchBalances()
@@ -52,9 +51,11 @@ export function usePayouts(member?: Member, enrollment?: InfluencerEnrollment) {
     withdrawalsData,
     fetchBalances,
     fetchWithdrawals,
-    authorizeWithdrawalMethod: (method: WithdrawalMethods, code: string) =>
-      load(runWithdrawals, (owner) => connect(owner, method, code))(),
-    deleteWithdrawalMethod: (method: WithdrawalMethods) =>
-      load(runWithdrawals, (owner) => disconnect(owner, method))(),
+    async authorizeWithdrawalMethod(method: WithdrawalMethods, code: string) {
+      if (member) await runWithdrawals(connect(member, method, code)).catch(reportError)
+    },
+    async deleteWithdrawalMethod(method: WithdrawalMethods) {
+      if (member) await runWithdrawals(disconnect(member, method)).catch(reportError)
+    },
   }
 }

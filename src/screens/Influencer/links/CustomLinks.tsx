@@ -39,8 +39,8 @@ export function CustomLinks({ member, enrollmentData: { homepageLink } }: Props)
       <Button tx="influencer.customLinks.cta" loading={loading} onPress={createCustomLink} />
       {hasUnknownError && (
         <Text
+          announced
           type="caption"
-          accessibilityRole="alert"
           tx="influencer.customLinks.createLinkErrorUnknown"
           style={$customLinks.error}
         />
@@ -71,8 +71,8 @@ function HomepageLink({ link }: { link: string }) {
 function NewLink({ link }: { link: string }) {
   const success = translate('influencer.customLinks.createLinkSuccess')
   return (
-    <View accessibilityLiveRegion="polite" style={$customLinks.result}>
-      <Text type="bodySm" text={success} style={$customLinks.success} />
+    <View style={$customLinks.result}>
+      <Text announced type="bodySm" text={success} style={$customLinks.success} />
       <FormTextInput
         accessibilityLabel={success}
         value={link}

@@ -12,7 +12,7 @@ import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
 import type { ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useOnChange } from '@/utils/hooks'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 
 /** Fewer look lost. */
 const kLeastProducts = 3
@@ -21,11 +21,12 @@ const kLeastProducts = 3
 export function PDPSponsoredProductsCarousel({ product }: { product: ProductRecord }) {
   const { resourceId } = product
   const isShown = useFeatureFlag(FeatureFlagKey.SHOW_PDP_ADS_CAROUSEL, true)
-  const [{ value: products = [], loading }, run] = useAPIResultState<ProductRecord[]>()
+  const [{ value: products = [], loading }, read] = useReading<ProductRecord[]>()
   const openProduct = useProductNavigator()
   useOnChange(() => {
     if (!resourceId) return
-    run(miraklAdsDataSource.fetchSponsoredProducts(resourceId, MiraklPageType.PRODUCT)).catch(reportError)
+    const request = () => miraklAdsDataSource.fetchSponsoredProducts(resourceId, MiraklPageType.PRODUCT)
+    read(request).catch(reportError)
   }, product)
 
   if (!isShown || (!loading && products.length < kLeastProducts)) return null

@@ -1,9 +1,9 @@
-import { useState } from 'react'
+import { ifAgreed } from '@/analytics'
 import { useDidAppearEvent } from '@/navigation/focus'
 import { type FitPredictorWidgetResponse, fitPredictorDataSource } from '@/services/fitPredictor'
 import type { ProductOption, ProductRecord, SelectedOption } from '@/types'
 import { reportError } from '@/utils/errors'
-import { createNewest } from '@/utils/results/newest'
+import { useReading } from '@/utils/results'
 
 /** The advice on sizes, asked for anew each time the screen comes into view. */
 export function useFitPredictor(
@@ -12,23 +12,15 @@ export function useFitPredictor(
   selectedOptions: Record<string, SelectedOption>,
   userId?: string,
 ) {
-  const [result, setResult] = useState<FitPredictorWidgetResponse>()
-  const [newest] = useState(createNewest)
+  const [{ value: result, error }, read] = useReading<FitPredictorWidgetResponse>()
 
-  const ask = async () => {
-    const isNewest = newest.start()
+  const ask = () => {
     const [, size] = Object.entries(selectedOptions).find(([id]) => id.toLowerCase().includes('size')) ?? []
     const sizes = sizeOption.values.map(({ name }) => name)
-    try {
-      const answer = await fitPredictorDataSource.widget(product, userId, size?.value, sizes)
-      if (isNewest()) setResult(answer)
-    } catch (error) {
-      reportError(error)
-      if (isNewest()) setResult(undefined)
-    }
+    const request = () => fitPredictorDataSource.widget(product, ifAgreed(userId), size?.value, sizes)
+    read(request).catch(reportError)
   }
-  useDidAppearEvent(() => {
-    ask()
-  })
-  return result
+  useDidAppearEvent(ask)
+  // The advice before a failure may be about another size.
+  return error ? undefined : result
 }
