@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context'
 import { OneTrustProvider } from '@/analytics/consent'
 import { Tooltip, TooltipChannel, TooltipContextProvider } from '@/components/Tooltip'
 import { Config } from '@/config'
+import { forgetOpeningLink } from '@/navigation/incomingLinks'
 import { AlertHost } from '@/platform/alert'
 import { device } from '@/platform/device'
 import { splash } from '@/platform/splash'
@@ -22,6 +23,7 @@ export function App() {
     const timer = setTimeout(() => splash.hide(), kSplashDelay)
     return () => clearTimeout(timer)
   }, [tasksDone])
+  useEffect(() => forgetOpeningLink, [])
 
   if (!tasksDone) return null
   return (

@@ -7,6 +7,7 @@ import { splash } from '@/platform/splash'
 import { requestOpeningHome } from '@/screens/Home/requestOpeningHome'
 import { requestOpeningListing } from '@/screens/ProductIndex/requestOpeningListing'
 import { requestAppConfig } from '@/services/dato'
+import { keepSessionFresh } from '@/store/session/recovery'
 import { noop } from '@/utils/async'
 import { initCrashReporting, reportError } from '@/utils/errors'
 import { launch } from './launch/launch'
@@ -27,6 +28,7 @@ export function start() {
   requestAppFonts().catch(noop)
   requestFlags()
   watchSession()
+  keepSessionFresh()
   launch(opening)
 
   // Without the push service there are no messages, which no shopper misses at the start.

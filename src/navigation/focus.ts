@@ -1,6 +1,7 @@
 import { useFocusEffect, useNavigation } from '@react-navigation/native'
-import { useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react'
+import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { getOpenPages } from './openPages'
 import { getUpcoming } from './upcoming'
 
 /** Runs each time the screen comes into view, the first time included. */
@@ -25,11 +26,12 @@ export function useDidDisappearEvent(onDisappear: () => void) {
  */
 export function useIsInView(isShown = true) {
   const navigation = useNavigation()
+  const [pages] = useState(getOpenPages)
   const isShownNow = useRef(isShown)
   useLayoutEffect(() => {
     isShownNow.current = isShown
   }, [isShown])
-  return () => isShownNow.current && navigation.isFocused() && !getUpcoming()
+  return () => isShownNow.current && pages === getOpenPages() && navigation.isFocused() && !getUpcoming()
 }
 
 /** Hears the phone's back button while the screen is in view, not while another covers it. True: the press is used up. */

@@ -21,6 +21,7 @@ async function start({
   branch.subscribe.mockImplementation((listener: (event: object) => void) => {
     if (event) setTimeout(() => listener({ error: null, params: event }), after)
   })
+  require('@/platform/links').links.setAttribution(true)
   const { Linking } = require('react-native')
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(systemLink)
   const { getInitialURL } = require('./incomingLinks')
@@ -60,4 +61,20 @@ test.each([
   },
 ])('the app opens with $name', async ({ opens, ...given }) => {
   expect(await start(given)).toBe(opens)
+})
+
+test('an app that was left opens with the link of its next opening', async () => {
+  jest.resetModules()
+  const { default: branch } = require('react-native-branch')
+  branch.subscribe.mockImplementation((listener: (event: object) => void) => listener({ params: {} }))
+  const { Linking } = require('react-native')
+  const getSystemLink = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue('corvane://shop')
+  require('@/platform/links').links.setAttribution(true)
+  const { forgetOpeningLink, getInitialURL } = require('./incomingLinks')
+  expect(await getInitialURL()).toBe('corvane://shop')
+
+  forgetOpeningLink()
+  getSystemLink.mockResolvedValue('https://go.shop.test/x1')
+  branch.subscribe.mock.lastCall[0]({ error: null, params: kOpened })
+  expect(await getInitialURL()).toBe('corvane://product/9')
 })

@@ -46,6 +46,13 @@ export async function getInitialURL() {
   return getOpeningLink()
 }
 
+/** Android's back button ends the app's window while the script lives on: the next one opens by a link of its own. */
+export function forgetOpeningLink() {
+  openingLink = undefined
+  isUsed = false
+  links.forgetOpening()
+}
+
 /** Shows what a link names, above what the shopper is looking at. A pressed message may start the app. */
 export function openLink(link: string) {
   // The system also hands on web addresses; what those stand for is told by the link service.

@@ -1,6 +1,6 @@
 import { type ComponentType, createContext, use } from 'react'
 import { selectIsAccountLoading } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/recovery'
+import { reloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
 
 export type ScreenStandInProps = {
@@ -17,6 +17,5 @@ export const ScreenStandInContext = createContext<ComponentType<ScreenStandInPro
 export function UnknownCustomer() {
   const StandIn = use(ScreenStandInContext)
   const isLoading = useAppSelector(selectIsAccountLoading)
-  const reloadSession = useReloadSession()
   return <StandIn onRetry={isLoading ? undefined : reloadSession} />
 }

@@ -60,12 +60,14 @@ function showSignInOptions(options?: SignInOptionsParams): SignInAnswer {
 
 let renewal: SignInAnswer | undefined
 
-/** Tells the shopper that the service has ended the session. A page for members waits for the same answer. */
-export function offerNewSession() {
+/**
+ * Tells the shopper that the service has ended the session. A page for members waits for the same answer. Ends when they
+ * have signed in or declined, and whoever waited has gone on.
+ */
+export async function offerNewSession() {
   renewal = showSignInOptions({ leadingTextTx: 'signIn.sessionEnded' })
-  renewal.catch(noop).finally(() => {
-    renewal = undefined
-  })
+  await renewal.catch(noop)
+  renewal = undefined
 }
 
 /** Opens the sign-in modal, which answers with the customer. */

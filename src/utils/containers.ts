@@ -22,6 +22,8 @@ export enum ContainerKeys {
   NostoCustomerId = 'nostoCustomerId',
   IsNewSession = 'isNewSession',
   QuizResult = 'quizResult',
+  UnsentQuizResults = 'unsentQuizResults',
+  MemberQuizResult = 'memberQuizResult',
   ShoppingAssistantNextHint = 'shoppingAssistantNextHint',
 }
 

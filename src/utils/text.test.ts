@@ -16,6 +16,7 @@ test.each([
   ['20155', '201 55'],
   ['+1 (201) 555-0123', '201 555-0123'],
   ['2015550123999', '201 555-0123'],
+  ['+44 20 7946 0958', '+44 20 7946 0958'],
 ])('the typed phone number %s becomes %s', (typed, shown) => {
   expect(normalizePhoneNumber(typed)).toBe(shown)
 })

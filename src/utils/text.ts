@@ -50,14 +50,21 @@ export const hasHttpPrefix = (text: string) => /^https?:\/\//.test(text)
 /** Takes the slashes out of a typed date. */
 export const stripDashes = (text: string) => text.replaceAll('/', '')
 
-/** The ten digits of a US number, without its country code. */
+/** The digits of a number, and the "+" before the code of its country. */
+export const dialedNumber = (text: string) =>
+  `${text.trimStart().startsWith('+') ? '+' : ''}${text.replace(/\D/g, '')}`
+
+/** The ten digits of a US number, without its country code. One of another country stays whole. */
 export function stripPhoneNumber(text: string) {
-  const digits = text.replace(/\D/g, '')
+  const number = dialedNumber(text)
+  if (/^\+(?!1)/.test(number)) return number
+  const digits = number.replace('+', '')
   return (digits.length > 10 ? digits.replace(/^1/, '') : digits).slice(0, 10)
 }
 
 export function normalizePhoneNumber(text: string) {
   const digits = stripPhoneNumber(text)
+  if (digits.startsWith('+')) return text
   if (digits.length < 4) return digits
   const [area, exchange, line] = [digits.slice(0, 3), digits.slice(3, 6), digits.slice(6)]
   return line ? `${area} ${exchange}-${line}` : `${area} ${exchange}`

@@ -8,15 +8,17 @@ import { getInitialURL, listenForLinks } from '@/navigation/incomingLinks'
 import { getPathFromState, getStateFromPath } from '@/navigation/links'
 import { BottomTabsName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
+import { useOpenPages } from '@/navigation/openPages'
 import { pageTitle } from '@/navigation/pageTitle'
 import { modalRoutes } from '@/navigation/routes'
 import { ScreenStandInContext } from '@/navigation/screenStandIn'
 import { useHardwareBackButton } from '@/navigation/useHardwareBackButton'
+import { retryPhotos } from '@/platform/photo'
 import { PressFilter } from '@/platform/pressFilter'
 import { screenLayers } from '@/platform/screenLayers'
-import { useSessionRecovery } from '@/store/session/recovery'
 import { navTheme } from '@/theme'
 import { useComeBackEvent } from '@/utils/hooks'
+import { renewReadings } from '@/utils/results'
 import { BottomTabsNavigator } from './BottomTabsNavigator'
 import { getRouteComponent } from './routeComponents'
 import { ScreenStandIn } from './ScreenStandIn'
@@ -51,11 +53,15 @@ function RootLayout({ route, children }: { route: { key: string }; children: Rea
 export function AppNavigator() {
   useHardwareBackButton(canExit, navigationRef)
   useEffect(listenForLinks, [])
-  useComeBackEvent(useSessionRecovery())
+  useComeBackEvent(renewReadings)
+  useComeBackEvent(retryPhotos)
+  const { key, initialState } = useOpenPages()
 
   return (
     <NavigationContainer
+      key={key}
       ref={navigationRef}
+      initialState={initialState}
       linking={linking}
       theme={navTheme}
       fallback={<ScreenLoader />}

@@ -3,9 +3,12 @@ import { getFocusedRouteNameFromRoute, useIsFocused, useNavigationState } from '
 import type { ReactElement } from 'react'
 import { BottomTabIcon } from '@/components/BottomTabIcon'
 import { translate } from '@/i18n'
+import { AppTabs } from '@/navigation/names'
 import { appNav } from '@/navigation/routes'
 import type { TabConfig } from '@/navigation/types'
 import { screenLayers } from '@/platform/screenLayers'
+import { selectCartItemCount } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
 import { $navigationDefault } from '@/theme'
 import { TabStack } from './TabStack'
 import { useDueTabs } from './useDueTabs'
@@ -19,8 +22,15 @@ const screenOptions: BottomTabNavigationOptions = {
   tabBarShowLabel: false,
 }
 
+/** Made once: a tab is not drawn again when the pieces in the bag change. */
+const tabs = appNav.appTabs.map((tab) => ({ tab, drawStack: () => <TabStack tab={tab.name} /> }))
+
+const tabName = ({ name }: TabConfig, pieces: number) =>
+  name === AppTabs.CART_TAB && pieces
+    ? translate('a11y.cart.tab', { count: pieces })
+    : translate(`a11y.tabs.${name}`)
+
 const tabOptions = (tab: TabConfig, focusedScreen?: string): BottomTabNavigationOptions => ({
-  tabBarAccessibilityLabel: translate(`a11y.tabs.${tab.name}`),
   tabBarButtonTestID: tab.name,
   tabBarIcon: ({ focused }) => <TabIcon focused={focused} tab={tab} />,
   tabBarStyle: [
@@ -39,23 +49,25 @@ function TabLayout({ route, children }: { route: { key: string }; children: Reac
 }
 
 export function BottomTabsNavigator() {
-  const dueTabs = useDueTabs(appNav.appTabs.length)
+  const dueTabs = useDueTabs(tabs.length)
+  const pieces = useAppSelector(selectCartItemCount)
   return (
     <Tabs.Navigator
-      backBehavior="history"
+      backBehavior={screenLayers.tabHistory}
       screenOptions={screenOptions}
       screenLayout={(props) => <TabLayout {...props} />}
     >
-      {appNav.appTabs.map((tab, index) => (
+      {tabs.map(({ tab, drawStack }, index) => (
         <Tabs.Screen
           key={tab.name}
           name={tab.name}
           options={({ route }) => ({
             ...tabOptions(tab, getFocusedRouteNameFromRoute(route)),
+            tabBarAccessibilityLabel: tabName(tab, pieces),
             lazy: index >= dueTabs,
           })}
         >
-          {() => <TabStack tab={tab.name} />}
+          {drawStack}
         </Tabs.Screen>
       ))}
     </Tabs.Navigator>

@@ -5,9 +5,10 @@ import { Text } from '@/components/Text'
 import { FormTextInput, type FormTextInputProps, type FormTextInputRef } from '@/components/TextInput'
 import { translate } from '@/i18n'
 import { addressHints } from '@/platform/autofill'
+import { dialedNumber } from '@/utils/text'
 import { AddressFormPickerInput } from './AddressFormPickerInput'
 import { AddressLocationPicker } from './AddressLocationPicker'
-import { kCountry } from './addressFormSchema'
+import { isAbroad, kCountry } from './addressFormSchema'
 import { $addressForm } from './styles'
 import type { AddressFormState } from './useAddressForm'
 
@@ -58,7 +59,7 @@ export function AddressForm({ form }: { form: AddressFormState }) {
   const city = useRef<FormTextInputRef>(null)
   const [isChoosingState, setIsChoosingState] = useState(false)
   const { stateCode, countryCode, preferred } = form.values
-  const isForeign = countryCode !== kCountry.value
+  const isForeign = isAbroad(form.values)
 
   const textField = (name: keyof typeof kTextFields): FormTextInputProps => ({
     ...form.field(name),
@@ -70,10 +71,13 @@ export function AddressForm({ form }: { form: AddressFormState }) {
     onBlur: () => form.leave(name),
     ...kTextFields[name],
   })
-  // The postal codes of other countries hold letters, and no dash after the fifth.
-  const asTyped: FormTextInputProps = {
+  // Other countries have letters in their postal codes, no dash after the fifth, and phone numbers of any length.
+  const foreignZip: FormTextInputProps = {
     keyboardType: 'default',
     onChangeText: (text) => form.setField('postalCode', text),
+  }
+  const foreignPhone: FormTextInputProps = {
+    onChangeText: (text) => form.setField('phone', dialedNumber(text)),
   }
   const chooseState = () => {
     Keyboard.dismiss()
@@ -107,14 +111,14 @@ export function AddressForm({ form }: { form: AddressFormState }) {
           />
         )}
         <View style={$addressForm.half}>
-          <FormTextInput {...textField('postalCode')} {...(isForeign && asTyped)} />
+          <FormTextInput {...textField('postalCode')} {...(isForeign && foreignZip)} />
         </View>
       </View>
       <AddressFormPickerInput
         title={translate('addressForm.inputTitles.country')}
         value={isForeign ? countryCode : kCountry.label}
       />
-      <FormTextInput {...textField('phone')} />
+      <FormTextInput {...textField('phone')} {...(isForeign && foreignPhone)} />
       <View style={$addressForm.switchRow}>
         <Text tx="addressForm.setAsDefault" />
         <Switch

@@ -58,8 +58,8 @@ export function AddressFormPickerInput({
         box
       )}
       {error ? (
-        <View style={textInputStyles.errorRow} accessibilityLiveRegion="polite">
-          <Text type="captionSm" text={error} style={textInputStyles.errorText} />
+        <View style={textInputStyles.errorRow}>
+          <Text announced type="captionSm" text={error} style={textInputStyles.errorText} />
         </View>
       ) : null}
     </View>

@@ -2,7 +2,7 @@ import { createContext } from 'react'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import type { AddressRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
-import { useAPIResultState } from '@/utils/results'
+import { useAPIResultState, useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
@@ -53,14 +53,14 @@ async function isGone(id: string): Promise<true | undefined> {
 
 /** The customer's saved addresses, for one screen or modal. They are not kept in the store. */
 export function useAccountAddresses(): AddressBookState {
-  const [list, runList] = useAPIResultState<AddressRecord[]>()
+  const [list, readList] = useReading<AddressRecord[]>()
   const [saving, runSave] = useAPIResultState<AddressRecord>()
   const [deletion, runDelete] = useAPIResultState<boolean>()
   return {
     addresses: list.value,
     error: list.error,
     loading: list.loading || saving.loading || deletion.loading,
-    refresh: () => runList(shopifyDataSource.fetchSavedAddresses()),
+    refresh: () => readList(() => shopifyDataSource.fetchSavedAddresses()),
     create: (address) =>
       runSave(
         write(

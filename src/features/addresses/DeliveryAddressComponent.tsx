@@ -10,6 +10,7 @@ import { useIsMounted } from '@/utils/hooks'
 import { useAttempt } from '@/utils/useAttempt'
 import { AddressesContext } from './AddressesContext'
 import { AddressForm } from './AddressForm'
+import { changedAddress } from './addressFormSchema'
 import { RemoveAddressModal } from './RemoveAddressModal'
 import { $deliveryAddressComponent as $component } from './styles'
 import { useAddressForm } from './useAddressForm'
@@ -28,7 +29,7 @@ export function DeliveryAddressComponent({ address, onClose, onDelete }: Props) 
   const [isRemoving, setIsRemoving] = useState(false)
   const isOpen = useIsMounted()
   const form = useAddressForm(address, async (values) => {
-    const isSaved = await attempt(() => (address ? update({ ...address, ...values }) : create(values)))
+    const isSaved = await attempt(() => (address ? update(changedAddress(address, values)) : create(values)))
     if (isSaved && isOpen.current) onClose()
   })
 

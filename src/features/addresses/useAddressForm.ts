@@ -10,7 +10,11 @@ export function useAddressForm(
   onSubmit: (values: AddressFormValues) => Promise<unknown>,
 ) {
   const [initialValues] = useState(() => addressFormValues(address))
-  const form = useForm({ initialValues, validate: addressFormSchema, onSubmit })
+  const form = useForm({
+    initialValues,
+    validate: (values: AddressFormValues) => addressFormSchema(values, address && initialValues),
+    onSubmit,
+  })
   const [isReady, setIsReady] = useState(false)
 
   const leave = (name: keyof AddressFormValues) => {
@@ -21,7 +25,7 @@ export function useAddressForm(
     form.setField('preferred', preferred)
     setIsReady(form.isValid)
   }
-  /** A saved value that breaks a rule keeps the address from being updated, which has to be explained at once. */
+  /** What a saved address lacks keeps it from being updated, which has to be explained at once. */
   const isTold = (name: keyof AddressFormValues) =>
     Boolean(form.touched[name] || (address && form.values[name] === initialValues[name]))
   return { ...form, initialValues, isReady, leave, setPreferred, isTold }

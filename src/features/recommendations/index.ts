@@ -1,2 +1,1 @@
-export { forEachShopper } from './forEachShopper'
 export { useNostoCartPage, useNostoShopPage, useNostoZeroSearchResultsPage } from './pageVisitsOnAppear'

@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react'
+import { use, useState } from 'react'
 import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button, ButtonType, TopBar } from '@/components'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
@@ -15,8 +15,9 @@ import {
 } from '@/features/product/options'
 import { PDPCarousel } from '@/features/product/pictures'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
+import { useNoticeEnd } from '@/platform/announcer'
 import { ProductOptionsContext, useProductOptions } from '@/store/productOptions'
-import { colors, spacing, timing } from '@/theme'
+import { colors, spacing } from '@/theme'
 import { ProductDetailsModalCallback, type ProductDetailsResult, type ProductRecord } from '@/types'
 import { ProductSummary } from './ProductSummary'
 
@@ -33,14 +34,10 @@ function ProductDetailsContent({ item, resolve, reject }: Props) {
   const options = useProductOptions(true, item)
   const { canAddToCart, selectedOptions } = options
   const [failure, setFailure] = useState<{ text: string }>()
-  useEffect(() => {
-    if (!failure) return
-    const timer = setTimeout(() => setFailure(undefined), timing.longest)
-    return () => clearTimeout(timer)
-  }, [failure])
+  useNoticeEnd(failure, () => setFailure(undefined))
   const outcome = {
     onAddToCartSuccess: () => resolve({ callback: ProductDetailsModalCallback.AddToBag }),
-    onAddToCartError: (text: string) => setFailure({ text }),
+    onAddToCartError: (text?: string) => setFailure(text ? { text } : undefined),
   }
   const showMore = () =>
     resolve({ callback: ProductDetailsModalCallback.PDP, preselection: Object.values(selectedOptions) })

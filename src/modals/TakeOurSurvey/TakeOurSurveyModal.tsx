@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import { LoyaltyActivityId } from '@/types'
 import { reportError } from '@/utils/errors'
+import { untilReturn } from '@/utils/untilReturn'
 import { openSurvey } from './openSurvey'
 
 type Props = ActivityParams & ModalProps
@@ -27,12 +28,11 @@ function TakeOurSurvey({ activity, resolve, reject }: Props) {
     ({ id, isAvailableToUser }) => id === LoyaltyActivityId.SURVEY && !isAvailableToUser,
   )
   // The survey is answered outside the app: only the service knows of it.
-  useDidAppearEvent(
-    () => customerId && !isDone && fetchLoyaltyProfile(dispatch, customerId).catch(reportError),
-  )
+  const readPoints = async () => customerId && fetchLoyaltyProfile(dispatch, customerId)
+  useDidAppearEvent(() => !isDone && readPoints().catch(reportError))
 
   const takeSurvey = () => {
-    if (memberId) openSurvey(config, memberId).catch(reportError)
+    if (memberId) openSurvey(config, memberId).then(untilReturn).then(readPoints).catch(reportError)
     resolve()
   }
   return (

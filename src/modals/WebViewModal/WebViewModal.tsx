@@ -1,7 +1,5 @@
 import { useRef } from 'react'
-import { NotFoundComponent } from '@/components/NotFound'
-import { TopBar } from '@/components/TopBar'
-import { EmbeddedPage, useWebViewHistory, useWebviewRouteData, type WebViewParams } from '@/features/webView'
+import { TitledPage, useWebViewHistory, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import type { WebPageHandle } from '@/platform/webPage'
 
@@ -13,24 +11,17 @@ declare module '@/navigation/params' {
   }
 }
 
-function WebViewModalContent({ uri, source: givenSource, title }: Props) {
-  const { source, ...settings } = useWebviewRouteData({ uri, source: givenSource })
+function WebViewModalContent({ uri, source, title }: Props) {
+  const settings = useWebviewRouteData({ uri, source })
   const page = useRef<WebPageHandle>(null)
   const [setCanGoBack, goBack] = useWebViewHistory(page)
   return (
-    <>
-      <TopBar onPressLeftIcon={goBack} title={title} />
-      {source ? (
-        <EmbeddedPage
-          ref={page}
-          source={source}
-          onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
-          {...settings}
-        />
-      ) : (
-        <NotFoundComponent hasOwnTopBar />
-      )}
-    </>
+    <TitledPage
+      ref={page}
+      bar={{ onPressLeftIcon: goBack, title }}
+      onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
+      {...settings}
+    />
   )
 }
 

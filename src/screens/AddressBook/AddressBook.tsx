@@ -7,11 +7,7 @@ import { SavedAddresses } from './SavedAddresses'
 
 function AddressBookScreen() {
   const customerId = useAppSelector(selectCustomerId)
-  return (
-    <ScreenWrapper disableScroll>
-      {customerId ? <SavedAddresses key={customerId} customerId={customerId} /> : <AddressBookGhost />}
-    </ScreenWrapper>
-  )
+  return <ScreenWrapper disableScroll>{customerId ? <SavedAddresses /> : <AddressBookGhost />}</ScreenWrapper>
 }
 
 export const AddressBook = makeScreen(AddressBookScreen, [], true)

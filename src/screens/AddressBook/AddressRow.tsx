@@ -1,6 +1,6 @@
 import { View } from 'react-native'
 import { Icon, Text, Touchable } from '@/components'
-import { AddressLines } from '@/features/addresses'
+import { AddressLines, isAbroad } from '@/features/addresses'
 import { utilityStyles } from '@/theme'
 import type { AddressRecord } from '@/types'
 import { normalizePhoneNumber } from '@/utils'
@@ -11,7 +11,7 @@ export const AddressRow = ({ address, onPress }: { address: AddressRecord; onPre
     <View style={utilityStyles.flex}>
       <Text type="bodyMedium" text={address.fullName} />
       <AddressLines address={address} />
-      {address.phone ? <Text type="bodySm" text={normalizePhoneNumber(address.phone)} /> : null}
+      {address.phone ? <Text type="bodySm" text={phoneText(address)} /> : null}
       {address.preferred && (
         <Text type="caption" secondary uppercase tx="addressBook.preferred" style={$addressBook.preferred} />
       )}
@@ -19,3 +19,7 @@ export const AddressRow = ({ address, onPress }: { address: AddressRecord; onPre
     <Icon icon="chevronRight16Px" />
   </Touchable>
 )
+
+/** Without its country's code, a number from abroad looks like one of the United States. */
+const phoneText = ({ phone = '', ...address }: AddressRecord) =>
+  isAbroad(address) && !phone.startsWith('+') ? phone : normalizePhoneNumber(phone)

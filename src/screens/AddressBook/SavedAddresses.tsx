@@ -4,31 +4,31 @@ import { Button, EmptyState, LoadFailure, Text, Touchable, WriteFailure } from '
 import { useAccountAddresses } from '@/features/addresses'
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
-import { iconRegistry, timing } from '@/theme'
+import { useNoticeEnd } from '@/platform/announcer'
+import { iconRegistry } from '@/theme'
 import type { AddressRecord } from '@/types'
-import { noop, reportError, useDebounceCallback } from '@/utils'
+import { noop, reportError } from '@/utils'
 import { AddressBookGhost } from './AddressBookGhost'
 import { AddressRow } from './AddressRow'
 import { $addressBook } from './styles'
 
-export function SavedAddresses({ customerId }: { customerId: string }) {
+export function SavedAddresses() {
   const { open, showModal } = useAppNavigation()
   const { addresses, error, refresh } = useAccountAddresses()
-  const [hasDeleteFailed, setHasDeleteFailed] = useState(false)
-  const hideBannerLater = useDebounceCallback(() => setHasDeleteFailed(false), [], timing.longest)
+  const [deleteFailure, setDeleteFailure] = useState<{ cause: unknown }>()
+  useNoticeEnd(deleteFailure, () => setDeleteFailure(undefined))
 
   const reload = () => refresh().catch(reportError)
   useDidAppearEvent(reload)
 
   const add = () => showModal(ModalName.DeliveryAddress).catch(noop)
-  const onDeleteError = (failure: unknown) => {
-    reportError(failure)
-    setHasDeleteFailed(true)
-    hideBannerLater()
+  const onDeleteError = (cause: unknown) => {
+    reportError(cause)
+    setDeleteFailure({ cause })
   }
   const edit = (address: AddressRecord) => {
     const addressId = address.resourceId
-    if (addressId) open(ScreenName.AddressForm, { addressId, address, ownerId: customerId, onDeleteError })
+    if (addressId) open(ScreenName.AddressForm, { addressId, address, onDeleteError })
   }
 
   if (error && !addresses?.length) return <LoadFailure onRetry={reload} />
@@ -36,10 +36,15 @@ export function SavedAddresses({ customerId }: { customerId: string }) {
   if (addresses.length === 0) return <NoAddress onAdd={add} />
   return (
     <>
-      {hasDeleteFailed ? (
-        <View accessibilityRole="alert" style={$addressBook.banner}>
+      {deleteFailure ? (
+        <View style={$addressBook.banner}>
           <Image source={iconRegistry.error} />
-          <Text type="bodySmSemiBold" tx="addressBook.errorDelete" style={$addressBook.bannerText} />
+          <Text
+            announced
+            type="bodySmSemiBold"
+            tx="addressBook.errorDelete"
+            style={$addressBook.bannerText}
+          />
         </View>
       ) : (
         error !== undefined && <WriteFailure style={$addressBook.failure} />

@@ -1,11 +1,10 @@
+import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import type { ActivityParams } from '@/features/rewardsActivities'
 import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
 import { type ModalName, makeScreen, type ScreenName, showModal, useRouteData } from '@/navigation'
-import { selectCustomerId } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
 import { noop } from '@/utils/async'
 
 type Params = ActivityParams & {
@@ -22,15 +21,15 @@ declare module '@/navigation/params' {
 /** The shop's profile at a social network. Leaving it leads back to the modal that rewards the follow. */
 function FollowSocialsScreen() {
   const { userId, activity, socialFollowURL, socialFollowNextModal } = useRouteData<Params>()
-  const customerId = useAppSelector(selectCustomerId)
+  const navigation = useNavigation()
   const { source, ...settings } = useWebviewRouteData({ uri: socialFollowURL, disableInjectedStyle: true })
 
-  const onRemoved = useEffectEvent(() => {
-    if (!socialFollowNextModal || !activity || !userId || userId !== customerId) return
+  const onLeave = useEffectEvent(() => {
+    if (!socialFollowNextModal || !activity || !userId) return
     // In a step of its own, or a browser's "back" would skip a page.
     setTimeout(() => showModal(socialFollowNextModal, { userId, activity }).catch(noop))
   })
-  useEffect(() => () => onRemoved(), [])
+  useEffect(() => navigation.addListener('beforeRemove', () => onLeave()), [navigation])
 
   return (
     <ScreenWrapper disableScroll>

@@ -1,17 +1,20 @@
 import { useRef } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Analytics } from '@/analytics'
-import { LoadFailure, ScreenLoader, ScreenWrapper, TopBar } from '@/components'
+import { LoadFailure, ScreenLoader, ScreenWrapper } from '@/components'
 import { Config } from '@/config'
-import { $webView, EmbeddedPage, useWebViewHistory } from '@/features/webView'
+import { $webView, TitledPage, useWebViewHistory } from '@/features/webView'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle, WebPageSource } from '@/platform/webPage'
-import { selectAccountEmail, selectCustomerId } from '@/store/selectors'
+import { obtainAccessToken } from '@/services/ambassador'
+import { selectAccount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
+import { reportError } from '@/utils/errors'
+import { useComponentDidMount } from '@/utils/hooks'
 import { serializeParams } from '@/utils/http'
 import { isIOS } from '@/utils/platform'
-import { useShopifyJwt } from './useShopifyJwt'
+import { useAPIResultState } from '@/utils/results'
 
 type RouteData = { onClose: () => void }
 
@@ -32,33 +35,33 @@ const signInRequest = (token: string): WebPageSource => ({
 
 function InfluencerWebViewScreen() {
   const { onClose } = useRouteData<RouteData>()
-  const [token, loading, reloadToken] = useShopifyJwt(
-    useAppSelector(selectCustomerId),
-    useAppSelector(selectAccountEmail),
-  )
+  const member = useAppSelector(selectAccount)
+  const [{ value: token, error }, run] = useAPIResultState<string>()
+  const loadToken = () => member && run(obtainAccessToken(member)).catch(reportError)
+  useComponentDidMount(loadToken)
   const page = useRef<WebPageHandle>(null)
   const [setCanGoBack, goBack] = useWebViewHistory(page, onClose)
 
   return (
     <ScreenWrapper disableScroll safeAreaEdges={['top']}>
-      <TopBar
-        leftIcon={iconRegistry.arrowBack}
-        onPressLeftIcon={goBack}
-        titleTx="screenTitles.influencerProgram"
-        containerStyle={$webView.topBar}
+      <TitledPage
+        ref={page}
+        bar={{
+          leftIcon: iconRegistry.arrowBack,
+          onPressLeftIcon: goBack,
+          titleTx: 'screenTitles.influencerProgram',
+          containerStyle: $webView.topBar,
+        }}
+        source={token && Config.kvobaDomain ? signInRequest(token) : undefined}
+        isOwnSite
+        standIn={
+          <View style={$influencerWebView.standIn}>
+            {error ? <LoadFailure onRetry={loadToken} /> : <ScreenLoader />}
+          </View>
+        }
+        onLoad={(url) => Analytics.trackScreenView(url)}
+        onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
       />
-      {token && Config.kvobaDomain ? (
-        <EmbeddedPage
-          ref={page}
-          source={signInRequest(token)}
-          onLoad={(url) => Analytics.trackScreenView(url)}
-          onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
-        />
-      ) : (
-        <View style={$influencerWebView.standIn}>
-          {loading ? <ScreenLoader /> : <LoadFailure onRetry={reloadToken} />}
-        </View>
-      )}
     </ScreenWrapper>
   )
 }

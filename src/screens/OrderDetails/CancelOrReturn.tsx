@@ -1,9 +1,8 @@
-import { useRef } from 'react'
 import { View } from 'react-native'
 import { Button, ButtonType, InlineLink, Text } from '@/components'
 import { Config } from '@/config'
 import { translate } from '@/i18n'
-import { ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
+import { ScreenName, useAppNavigation } from '@/navigation'
 import { useUrlConfigCms } from '@/services/dato'
 import type { OrderRecord } from '@/types'
 import { $myOrderDetails } from './styles'
@@ -11,27 +10,20 @@ import { useCancelOrReturn } from './useCancelOrReturn'
 
 type Props = {
   order: OrderRecord
-  /** The portal does not tell what the shopper has done there. */
-  onBackFromPortal: () => void
+  onLeavePortal: () => void
 }
 
 /** Both are done on the returns portal. */
-export function CancelOrReturn({ order, onBackFromPortal }: Props) {
+export function CancelOrReturn({ order, onLeavePortal }: Props) {
   const { push } = useAppNavigation()
   const { canCancel, canReturn } = useCancelOrReturn(order)
   const { value: urls } = useUrlConfigCms()
-  const wasInPortal = useRef(false)
-  useDidAppearEvent(() => {
-    if (wasInPortal.current) onBackFromPortal()
-    wasInPortal.current = false
-  })
   if (!canCancel && !canReturn) return null
 
   const title = translate(canCancel ? 'myOrderDetails.cancelOrder' : 'myOrderDetails.startReturn')
   const openPortal = () => {
-    wasInPortal.current = true
     const uri = `${Config.kvoReturns.domain}?orderId=${encodeURIComponent(order.resourceId)}`
-    push(ScreenName.TrackingInfoWebView, { uri, title })
+    push(ScreenName.TrackingInfoWebView, { uri, title, onLeave: onLeavePortal })
   }
   return (
     <View style={$myOrderDetails.portal}>

@@ -4,10 +4,11 @@ import { NotFoundComponent } from '@/components/NotFound'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { OrderNotFoundError } from '@/services/shopify'
 import { fetchOrder } from '@/store/account/accountActionFunctions'
+import { fetchLoyaltyProfile } from '@/store/loyalty'
 import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
-import { useAppDispatch, useAppSelector } from '@/store/store'
+import { useAppSelector, useAppStore } from '@/store/store'
 import { reportError, useComponentDidMount } from '@/utils'
-import { useAPIResultState } from '@/utils/results'
+import { useReading } from '@/utils/results'
 import { OrderDetailsComponent } from './OrderDetailsComponent'
 import { OrderDetailsGhost } from './OrderDetailsGhost'
 import { $myOrderDetails } from './styles'
@@ -23,31 +24,41 @@ declare module '@/navigation/params' {
 function OrderDetailsScreen() {
   const { orderId = '' } = useRouteData<RouteData>()
   const customerId = useAppSelector(selectCustomerId)
-  // A sign-in, or a link to another order, starts the page afresh.
+  // A link to another order starts the page afresh.
   return (
-    <ScreenWrapper key={`${customerId} ${orderId}`}>
+    <ScreenWrapper key={orderId}>
       {customerId ? <Order orderId={orderId} /> : <OrderDetailsGhost />}
     </ScreenWrapper>
   )
 }
 
 function Order({ orderId }: { orderId: string }) {
-  const dispatch = useAppDispatch()
+  const store = useAppStore()
+  const { dispatch } = store
+  const customerId = useAppSelector(selectCustomerId)
   const order = useAppSelector((state) => selectOrderByResId(state, orderId))
-  const [{ error }, run] = useAPIResultState<void>()
+  const [{ error }, read] = useReading<void>()
   const { scrollToStart } = useScreenScroll()
-  const load = () => run(fetchOrder(dispatch, orderId)).catch(reportError)
+  const load = () => read(() => fetchOrder(dispatch, orderId)).catch(reportError)
   const hasFailed = error !== undefined
   useEffect(() => {
     if (hasFailed) scrollToStart({ animated: false })
   }, [hasFailed, scrollToStart])
   useComponentDidMount(() => order || load())
 
+  /** The portal does not tell what has been done there. It takes back the points of what is canceled. */
+  const onLeavePortal = () => {
+    // It also closes when its customer has left.
+    if (!customerId || selectCustomerId(store.getState()) !== customerId) return
+    load()
+    fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  }
+
   if (order) {
     return (
       <>
         {hasFailed && <WriteFailure style={$myOrderDetails.failure} />}
-        <OrderDetailsComponent order={order} onBackFromPortal={load} />
+        <OrderDetailsComponent order={order} onLeavePortal={onLeavePortal} />
       </>
     )
   }

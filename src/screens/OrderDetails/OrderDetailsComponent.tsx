@@ -8,9 +8,9 @@ import { OrderDetailsShipping } from './OrderDetailsShipping'
 import { OrderDetailsSummary } from './OrderDetailsSummary'
 import { $myOrderDetails } from './styles'
 
-type Props = { order: OrderRecord; onBackFromPortal: () => void }
+type Props = { order: OrderRecord; onLeavePortal: () => void }
 
-export const OrderDetailsComponent = ({ order, onBackFromPortal }: Props) => (
+export const OrderDetailsComponent = ({ order, onLeavePortal }: Props) => (
   <View style={$myOrderDetails.container}>
     <OrderDetailsHeader orderId={order.orderId} creationDate={order.creationDate} />
     {order.productItems.map((line, position) => (
@@ -24,6 +24,6 @@ export const OrderDetailsComponent = ({ order, onBackFromPortal }: Props) => (
     <OrderDetailsSummary order={order} />
     <OrderDetailsPayment card={order.paymentCard} />
     <OrderDetailsShipping order={order} />
-    <CancelOrReturn order={order} onBackFromPortal={onBackFromPortal} />
+    <CancelOrReturn order={order} onLeavePortal={onLeavePortal} />
   </View>
 )

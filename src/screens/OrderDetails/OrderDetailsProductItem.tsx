@@ -2,8 +2,9 @@ import { Image, View } from 'react-native'
 import { Button, Text } from '@/components'
 import { PreLovedTag } from '@/components/PreLovedTag'
 import { OrderItemImage } from '@/features/orders'
-import { formatDate } from '@/i18n'
+import { formatDate, translate } from '@/i18n'
 import { ScreenName, useAppNavigation } from '@/navigation'
+import { controls } from '@/platform/controls'
 import { iconRegistry } from '@/theme'
 import type { OrderItemRecord } from '@/types'
 import { currency, isPreLoved, titleWithBrand } from '@/utils'
@@ -11,6 +12,8 @@ import { getStatusText } from './orderRules'
 import { $orderDetailsProductItem as $item, kLinePicture } from './styles'
 
 type Props = { line: OrderItemRecord; fulfillmentURL?: string; canceledAt?: Date }
+
+const readAsFormer = (price: string) => controls.readAs(translate('a11y.product.originalPrice', { price }))
 
 export function OrderDetailsProductItem({ line, fulfillmentURL, canceledAt }: Props) {
   const { open } = useAppNavigation()
@@ -52,6 +55,7 @@ export function OrderDetailsProductItem({ line, fulfillmentURL, canceledAt }: Pr
               type={originalPrice ? 'bodySm' : 'bodySmSemiBold'}
               secondary={!!originalPrice}
               strikethrough={!!originalPrice}
+              {...(originalPrice && readAsFormer(currency(originalPrice)))}
               text={currency(originalPrice ?? price ?? 0)}
             />
             {originalPrice && price && <Text type="bodySmSemiBold" accent text={currency(price)} />}

@@ -41,7 +41,6 @@ export function OrderList({ orders, onOrderPress, onRefresh }: Props) {
           picture={searchInput ? illustrations.emptySearch : illustrations.emptyOrders}
           tx={searchInput ? 'myOrders.noResults' : 'orderCarousel.noOrders'}
           txOptions={{ keyword: searchInput }}
-          accessibilityLiveRegion="polite"
         />
       )}
     </>

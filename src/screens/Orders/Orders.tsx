@@ -13,7 +13,7 @@ function OrdersScreen() {
   const customerId = useAppSelector(selectCustomerId)
   return (
     <ScreenWrapper disableScroll enableKeyAvoid>
-      {customerId ? <OrderHistory key={customerId} /> : <OrdersGhost />}
+      {customerId ? <OrderHistory /> : <OrdersGhost />}
     </ScreenWrapper>
   )
 }

@@ -1,22 +1,13 @@
 import { ScreenWrapper } from '@/components'
 import { makeScreen, useAppNavigation } from '@/navigation'
 import { editAccount } from '@/store/account/accountActionFunctions'
-import { selectAccount, selectCustomerId } from '@/store/selectors'
+import { selectAccount } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { useAttempt, useIsMounted } from '@/utils'
 import type { ProfileValues } from './formSchema'
 import { ProfileForm } from './ProfileForm'
 
 function ProfileScreen() {
-  const customerId = useAppSelector(selectCustomerId)
-  return (
-    <ScreenWrapper enableKeyAvoid>
-      <ProfileComponent key={customerId} />
-    </ScreenWrapper>
-  )
-}
-
-function ProfileComponent() {
   const dispatch = useAppDispatch()
   const account = useAppSelector(selectAccount)
   const { pop } = useAppNavigation()
@@ -27,7 +18,11 @@ function ProfileComponent() {
     const isSaved = await attempt(() => editAccount(dispatch, { ...values, login: values.email }))
     if (isSaved && isOpen.current) pop()
   }
-  return <ProfileForm accountInfo={account} hasError={hasFailed} updateAccount={updateAccount} />
+  return (
+    <ScreenWrapper enableKeyAvoid>
+      <ProfileForm accountInfo={account} hasError={hasFailed} updateAccount={updateAccount} />
+    </ScreenWrapper>
+  )
 }
 
 export const Profile = makeScreen(ProfileScreen, undefined, true)

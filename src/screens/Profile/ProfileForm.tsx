@@ -37,9 +37,9 @@ export function ProfileForm({ accountInfo, hasError, updateAccount }: Props) {
   return (
     <View style={$profile.container}>
       {hasError ? (
-        <View accessibilityRole="alert" style={$profile.failure}>
+        <View style={$profile.failure}>
           <Image source={iconRegistry.sadFace} style={$profile.sadFace} />
-          <Text center tx="profileForm.errorMessage" />
+          <Text announced center tx="profileForm.errorMessage" />
         </View>
       ) : (
         <>

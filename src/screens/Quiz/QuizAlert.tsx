@@ -3,8 +3,8 @@ import { Text, Touchable } from '@/components'
 import { colors, spacing } from '@/theme'
 
 export const QuizAlert = ({ message, onPress }: { message: string; onPress: () => void }) => (
-  <View accessibilityRole="alert" accessibilityLiveRegion="polite" style={$quizAlert.container}>
-    <Text type="bodySm" center text={message} style={$quizAlert.message} />
+  <View style={$quizAlert.container}>
+    <Text announced type="bodySm" center text={message} style={$quizAlert.message} />
     <Touchable hitSlop="auto" onPress={onPress}>
       <Text type="bodySmMedium" uppercase tx="quiz.gotIt" />
     </Touchable>

@@ -1,4 +1,5 @@
 import { useNavigation } from '@react-navigation/native'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import { ProgressBar } from '@/components'
 import type { PlayableQuiz, StepSelections } from '@/features/quiz'
 import { translate } from '@/i18n'
@@ -10,6 +11,7 @@ import {
   useHeaderRightUpdater,
   useTitleUpdater,
 } from '@/navigation'
+import { hardwareBack } from '@/platform/hardwareBack'
 import { selectIsGuest, selectStylePreferences } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { QuizEndScreenCode } from '@/types'
@@ -17,7 +19,6 @@ import { noop } from '@/utils/async'
 import { ExitQuizButton, QuizGoBack } from './headerButtons'
 import { QuizDone } from './QuizDone'
 import { QuizStep } from './QuizStep'
-import { useEarnedPoints } from './useEarnedPoints'
 import { useQuiz } from './useQuiz'
 import { useSaveAnswers } from './useSaveAnswers'
 
@@ -39,7 +40,6 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
   const { isEditing, currentPath, currentStepIdx, previousStepIdx, nextStepIdx } = run
   const step = currentPath[currentStepIdx]
   const quizCompleted = !isEditing && saving.value !== undefined
-  useEarnedPoints(quizCompleted, endScreenCode)
 
   const goBack = () => {
     if (quizCompleted || previousStepIdx === undefined) {
@@ -55,6 +55,14 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
     else if (nextStepIdx === undefined) completeQuiz(currentPath)
     else run.setCurrentStepIdx(nextStepIdx)
   }
+
+  const hasStepBefore = !quizCompleted && previousStepIdx !== undefined
+  const goToStepBefore = useEffectEvent(goBack)
+  // In a browser only a layer hears its "back".
+  useLayoutEffect(
+    () => (hasStepBefore ? hardwareBack.addLayer(() => goToStepBefore()) : undefined),
+    [hasStepBefore],
+  )
 
   useTitleUpdater(quizCompleted ? '' : translate('screenTitles.quiz'))
   useHeaderLeftUpdater(<QuizGoBack onPress={goBack} completed={quizCompleted} />)
@@ -82,7 +90,7 @@ export function QuizComponent({ quiz, editStepIndex, editQuestions, endScreenCod
           saveSelections={saving.loading ? noop : run.saveSelections}
           onSubmitStep={onSubmitStep}
           isEditing={isEditing}
-          loading={stored.loading || saving.loading}
+          loading={(isEditing && stored.loading) || saving.loading}
           hasFailed={Boolean(saving.error)}
           initialEditQuestions={editQuestions}
         />

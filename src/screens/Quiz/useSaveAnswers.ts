@@ -5,7 +5,6 @@ import {
 } from '@/store/personalization/personalizationActionFunctions'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
-import type { StylePreferences } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useIsMounted } from '@/utils/hooks'
 import { useAPIResultState } from '@/utils/results'
@@ -15,15 +14,17 @@ export function useSaveAnswers() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const isMounted = useIsMounted()
-  const [saving, track, reset] = useAPIResultState<StylePreferences>()
+  const [saving, track, reset] = useAPIResultState<true>()
+
+  const save = (writing: Promise<void>) => track(writing.then(() => true))
 
   const completeQuiz = (path: QuizPath) => {
-    track(createStylePreferences(dispatch, createStylePreferencesData(path), customerId)).catch(reportError)
+    save(createStylePreferences(dispatch, createStylePreferencesData(path), customerId)).catch(reportError)
   }
 
   const updatePreferences = (path: QuizPath, onSaved: () => void) => {
     if (!customerId) return
-    track(updateStylePreferences(dispatch, createStylePreferencesData(path), customerId))
+    save(updateStylePreferences(dispatch, createStylePreferencesData(path), customerId))
       // Whoever has left during the save stands on another screen by now.
       .then(() => isMounted.current && onSaved())
       .catch(reportError)

@@ -1,6 +1,6 @@
 import { Analytics, branch, FeatureFlagKey, useFeatureFlag } from '@/analytics'
 import { ScreenWrapper } from '@/components'
-import { forEachShopper, useNostoShopPage } from '@/features/recommendations'
+import { useNostoShopPage } from '@/features/recommendations'
 import {
   type SearchResultItem,
   SearchScreen,
@@ -69,4 +69,4 @@ function ShopScreen() {
   )
 }
 
-export const Shop = makeScreen(forEachShopper(ShopScreen))
+export const Shop = makeScreen(ShopScreen)

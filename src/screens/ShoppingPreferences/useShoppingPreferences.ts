@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent } from 'react'
 import { createEditablePreferences } from '@/features/quiz'
 import { useQuizCms } from '@/services/dato'
-import { fetchLoyaltyProfile, selectQuizReward } from '@/store/loyalty'
 import { fetchStylePreferences } from '@/store/personalization/personalizationActionFunctions'
 import { selectCustomerId, selectStylePreferences } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
@@ -12,7 +11,6 @@ export function useShoppingPreferences() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
   const preferences = useAppSelector(selectStylePreferences)
-  const isQuizRewarded = useAppSelector(selectQuizReward) !== undefined
   const quiz = useQuizCms()
 
   const hasPreferences = Boolean(preferences.value?.hasPreferences)
@@ -32,12 +30,6 @@ export function useShoppingPreferences() {
   const hasFailed =
     isMissing && !preferences.loading && Boolean(preferences.value ? quiz.error : preferences.error)
   const isLoading = preferences.loading || (isMissing && !hasFailed)
-
-  // A profile that still offers the quiz to someone who has taken it lacks the points for it.
-  const arePointsBehind = !isLoading && hasPreferences && isQuizRewarded
-  useEffect(() => {
-    if (arePointsBehind && customerId) fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
-  }, [arePointsBehind, customerId, dispatch])
 
   const retry = () => Promise.all([!preferences.value && load(), quiz.error && quiz.refetch()])
   return { isLoading, hasFailed, hasPreferences, editData, retry }
