@@ -1,4 +1,5 @@
 export * from './Accordion'
+export * from './Announcement'
 export * from './ArrowBannerCTA'
 export * from './AutoImage'
 export * from './BackToTop'

@@ -11,6 +11,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { hiddenUnless } from '@/platform/focus'
 import { Text } from '../Text'
 import { AccordionMark, type AccordionMarkProps } from './AccordionMark'
 import { $accordionRow } from './styles'
@@ -109,6 +110,3 @@ export function AccordionRow({
     </View>
   )
 }
-
-/** Clipped content is neither read out nor reached by keys; a browser needs `inert` for the keys. */
-const hiddenUnless = (open: boolean) => ({ 'aria-hidden': !open, inert: !open })

@@ -1,10 +1,11 @@
 import { useState } from 'react'
 import { type StyleProp, View, type ViewStyle } from 'react-native'
+import { translate } from '@/i18n'
+import { announce, useNoticeEnd } from '@/platform/announcer'
 import { copyText } from '@/platform/clipboard'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { timing } from '@/theme/layout'
 import { textStyle } from '@/theme/typography'
-import { delay } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { Button, ButtonType } from '../Button'
 import { $copyButton } from './styles'
@@ -14,6 +15,7 @@ type Props = { text: string; small?: boolean; containerStyle?: StyleProp<ViewSty
 /** Puts a text on the clipboard, and says so for a moment once it is there. */
 export function CopyButton({ text, small, containerStyle }: Props) {
   const [copied, setCopied] = useState(false)
+  useNoticeEnd(copied, () => setCopied(false), timing.long)
 
   const copy = async () => {
     try {
@@ -23,8 +25,7 @@ export function CopyButton({ text, small, containerStyle }: Props) {
       return
     }
     setCopied(true)
-    await delay(timing.long)
-    setCopied(false)
+    announce(translate('a11y.ui.copied'))
   }
 
   return (

@@ -84,7 +84,12 @@ export function Dropdown<Value>({
       )}
       {error && (
         <View style={$dropdown.errorContainer}>
-          <Text type="captionSm" style={[$dropdown.errorMessage, textInputStyles.errorText]} text={error} />
+          <Text
+            announced
+            type="captionSm"
+            style={[$dropdown.errorMessage, textInputStyles.errorText]}
+            text={error}
+          />
         </View>
       )}
     </>

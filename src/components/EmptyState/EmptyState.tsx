@@ -22,7 +22,7 @@ type Props = Omit<TextProps, 'style' | 'children'> & {
 export const EmptyState = ({ picture, children, style, ...text }: Props) => (
   <View style={[$emptyState.container, style]}>
     <Image source={picture} resizeMode="contain" style={$emptyState.picture} />
-    <Text center {...text} />
+    <Text announced center {...text} />
     {children}
   </View>
 )

@@ -8,9 +8,13 @@ import { Text } from '../Text'
 type Props = { title?: string; containerStyle?: StyleProp<ViewStyle> }
 
 export const ErrorAlertMessage = ({ title = translate('errorScreen.title'), containerStyle }: Props) => (
-  <View accessibilityRole="alert" style={[$errorAlertMessage.container, containerStyle]}>
+  <View
+    accessibilityRole="alert"
+    accessibilityLiveRegion="none"
+    style={[$errorAlertMessage.container, containerStyle]}
+  >
     <Image source={iconRegistry.error} />
-    <Text type="bodySm" style={$errorAlertMessage.text} text={title} />
+    <Text announced type="bodySm" style={$errorAlertMessage.text} text={title} />
   </View>
 )
 

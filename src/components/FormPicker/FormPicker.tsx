@@ -113,7 +113,12 @@ export function FormPicker({
       {hasError && (
         <View style={[$picker.errorRow, styles.errorContainerStyles]}>
           <Image source={errorIcon} resizeMode="contain" style={[$picker.errorIcon, styles.errorIconStyle]} />
-          <Text type="captionSm" text={errorsMessage} style={[$picker.errorText, styles.errorMessageStyle]} />
+          <Text
+            announced
+            type="captionSm"
+            text={errorsMessage}
+            style={[$picker.errorText, styles.errorMessageStyle]}
+          />
         </View>
       )}
       <ModalComponent

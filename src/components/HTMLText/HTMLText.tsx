@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextStyle } from 'react-native'
+import type { StyleProp, TextStyle } from 'react-native'
 import type { TextType } from '@/theme/typography'
 import { isIOS } from '@/utils/platform'
 import { type ComponentProp, renderComponentProp } from '../renderComponentProp'
@@ -35,15 +35,16 @@ type Look = { type?: TextType | null; style?: StyleProp<TextStyle> }
 function renderNode(node: MarkupNode, look: Look, key: string) {
   if (typeof node === 'string') return node
   if (node.tag === 'br') return '\n'
-  const $mark = Object.hasOwn($marks, node.tag) && $marks[node.tag as keyof typeof $marks]
   return (
-    <Text key={key} type={look.type} style={[look.style, $mark]}>
+    <Text
+      key={key}
+      type={look.type}
+      strikethrough={node.tag === 'strikethrough'}
+      style={[look.style, node.tag === 'strong' && $strong]}
+    >
       {node.children.map((child, index) => renderNode(child, look, `${key}-${index}`))}
     </Text>
   )
 }
 
-const $marks = StyleSheet.create({
-  strong: { fontWeight: isIOS ? '600' : '800' },
-  strikethrough: { textDecorationLine: 'line-through' },
-})
+const $strong: TextStyle = { fontWeight: isIOS ? '600' : '800' }

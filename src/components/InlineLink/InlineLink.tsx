@@ -1,10 +1,10 @@
-import { type GestureResponderEvent, TouchableWithoutFeedback } from 'react-native'
+import { use } from 'react'
+import { type GestureResponderEvent, Pressable } from 'react-native'
 import type { RouteParams } from '@/navigation/types'
 import { pressOnEnter } from '@/platform/focus'
-import { Text, type TextProps } from '../Text'
+import { IsInText, Text, type TextProps } from '../Text'
+import { HitArea } from '../Touchable'
 import { useLinkTarget } from './useLinkTarget'
-
-const kReach = { top: 8, bottom: 8, left: 4, right: 4 }
 
 export type InlineLinkProps = Omit<TextProps, 'onPress'> & {
   /** A screen, a modal, a "mailto:" address, a web address or a path of the shop's web site. */
@@ -15,13 +15,17 @@ export type InlineLinkProps = Omit<TextProps, 'onPress'> & {
   onPress?: (event?: GestureResponderEvent) => void
 }
 
-/** Underlined words inside running text. */
+/** Underlined words, inside running text or by themselves. */
 export function InlineLink({ to, state, onPress, ...textProps }: InlineLinkProps) {
   const follow = useLinkTarget(textProps)
   const press = (event?: GestureResponderEvent) => (to ? follow(to, state) : onPress?.(event))
+  const link = { accessibilityRole: 'link', ...pressOnEnter(press), onPress: press } as const
+  // Among words, a phone's screen reader, switches and keys find nothing but a text with a press of its own.
+  if (use(IsInText)) return <Text underline {...textProps} {...link} />
   return (
-    <TouchableWithoutFeedback accessibilityRole="link" hitSlop={kReach} onPress={press}>
-      <Text underline {...pressOnEnter(press)} {...textProps} />
-    </TouchableWithoutFeedback>
+    <Pressable {...link}>
+      <HitArea reach="auto" />
+      <Text underline {...textProps} />
+    </Pressable>
   )
 }

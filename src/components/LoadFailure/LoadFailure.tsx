@@ -8,9 +8,9 @@ type Props = { onRetry?: () => unknown; style?: StyleProp<ViewStyle> }
 
 /** Takes the place of content that could not be loaded. The screen's title and tabs stay. */
 export const LoadFailure = ({ onRetry, style }: Props) => (
-  <View style={[$loadFailure.container, style]} accessibilityLiveRegion="polite">
+  <View style={[$loadFailure.container, style]}>
     <Image source={illustrations.failedLoad} resizeMode="contain" style={$loadFailure.picture} />
-    <Text type="h3" center tx="errorScreen.title" style={$loadFailure.title} />
+    <Text announced type="h3" center tx="errorScreen.title" style={$loadFailure.title} />
     <Button
       type={ButtonType.secondary}
       tx="profileForm.tryAgain"

@@ -18,16 +18,18 @@ const icons = { default: undefined, success: iconRegistry.checkmarkLight, error:
 /** A framed message that stays on its page. */
 export function Notification({ type = 'default', children, textProps, iconStyle, style }: NotificationProps) {
   return (
-    <View
-      accessibilityLiveRegion={type === 'error' ? 'assertive' : 'polite'}
-      style={[$notification.container, $notificationTypes[type], style]}
-    >
+    <View style={[$notification.container, $notificationTypes[type], style]}>
       {icons[type] && (
         <Image source={icons[type]} resizeMode="contain" style={[$notification.icon, iconStyle]} />
       )}
       <View style={$notification.message}>
         {typeof children === 'string' ? (
-          <Text {...textProps} text={children} style={[$notificationTexts[type], textProps?.style]} />
+          <Text
+            announced
+            {...textProps}
+            text={children}
+            style={[$notificationTexts[type], textProps?.style]}
+          />
         ) : (
           children
         )}

@@ -18,6 +18,7 @@ test.each<{ props: PriceProps; text: string }>([
   )
   expect(screen.getByTestId('price')).toHaveTextContent(text)
   const isReduced = text.includes(' ')
+  expect(screen.queryAllByLabelText('$20.00, was $30.00')).toHaveLength(isReduced ? 1 : 0)
   if (text)
     expect(screen.getByText('$20.00')).toHaveStyle({ fontSize: 16, ...(isReduced && { color: 'red' }) })
 })

@@ -1,4 +1,6 @@
 import type { StyleProp, TextStyle } from 'react-native'
+import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import type { Money } from '@/types'
 import { currency } from '@/utils/money'
 import { Text } from '../Text'
@@ -42,7 +44,10 @@ export function Price({
     />
   )
   return (
-    <Text {...scaling}>
+    <Text
+      {...scaling}
+      {...controls.readAs(`${text}, ${translate('a11y.product.originalPrice', { price: formerText })}`)}
+    >
       {originalPriceFirst ? former : present}
       {originalPriceFirst ? null : ' '}
       {originalPriceFirst ? present : former}

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
@@ -16,20 +17,25 @@ type Props = {
 
 export function Stepper({ count, minQty, maxQty, onChange, style }: Props) {
   const shown = count ?? minQty ?? 0
+  const [isTurned, setIsTurned] = useState(false)
+  const change = (next: number) => {
+    setIsTurned(true)
+    onChange?.(next)
+  }
   return (
     <View style={[$stepper.container, style]}>
       <StepButton
         label="Decrease"
         icon={iconRegistry.minus}
         disabled={typeof minQty === 'number' && shown <= minQty}
-        onPress={() => onChange?.(shown - 1)}
+        onPress={() => change(shown - 1)}
       />
-      <Text type="bodyMedium" center text={String(shown)} style={$stepper.count} />
+      <Text announced={isTurned} type="bodyMedium" center text={String(shown)} style={$stepper.count} />
       <StepButton
         label="Increase"
         icon={iconRegistry.plus}
         disabled={typeof maxQty === 'number' && shown >= maxQty}
-        onPress={() => onChange?.(shown + 1)}
+        onPress={() => change(shown + 1)}
       />
     </View>
   )

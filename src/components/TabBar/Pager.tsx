@@ -1,6 +1,7 @@
-import { Children, type ReactNode, type Ref, useImperativeHandle, useState } from 'react'
+import { Children, type ReactNode, type Ref, use, useImperativeHandle, useState } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
 import { screenLayers } from '@/platform/screenLayers'
+import { IsPageShown } from '../Announcement'
 
 export type PagerRef = { setPage(position: number): void }
 
@@ -18,6 +19,7 @@ export function Pager({ ref, initialPage = 0, children, style }: Props) {
   const [current, setPage] = useState(initialPage)
   useImperativeHandle(ref, () => ({ setPage }), [])
   const { TabLayer } = screenLayers
+  const isPagerShown = use(IsPageShown)
   return (
     <View style={[$pager.container, style]}>
       {Children.toArray(children).map((page, position) => {
@@ -29,7 +31,9 @@ export function Pager({ ref, initialPage = 0, children, style }: Props) {
             importantForAccessibility={isOnTop ? 'auto' : 'no-hide-descendants'}
             style={isOnTop ? $pager.page : $pager.hiddenPage}
           >
-            <TabLayer isOnTop={isOnTop}>{page}</TabLayer>
+            <IsPageShown value={isPagerShown && isOnTop}>
+              <TabLayer isOnTop={isOnTop}>{page}</TabLayer>
+            </IsPageShown>
           </View>
         )
       })}

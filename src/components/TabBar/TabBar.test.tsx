@@ -10,11 +10,25 @@ const routes = [
   { key: 'saved', title: 'Saved for Later' },
 ]
 
-test('a tab is marked as soon as it is touched', async () => {
+test('a tab is marked as soon as it is touched, and stays so only when it is pressed', async () => {
+  jest.useFakeTimers()
   await render(<TabBar routes={routes} active="cart" />)
-  await fireEvent(screen.getByRole('tab', { name: 'Open Tab - Saved for Later' }), 'pressIn')
-  expect(screen.getByRole('tab', { name: 'Open Tab - Saved for Later' })).toBeSelected()
-  expect(screen.getByRole('tab', { name: 'Open Tab - Bag' })).not.toBeSelected()
+  const [cart, saved] = screen.getAllByRole('tab')
+  const slideOff = async () => {
+    await fireEvent(saved!, 'pressOut')
+    await act(async () => jest.runAllTimers())
+  }
+  await fireEvent(saved!, 'pressIn')
+  expect(saved).toBeSelected()
+  expect(cart).not.toBeSelected()
+  await slideOff()
+  expect(cart).toBeSelected()
+
+  await fireEvent(saved!, 'pressIn')
+  await fireEvent.press(saved!)
+  await slideOff()
+  expect(saved).toBeSelected()
+  jest.useRealTimers()
 })
 
 type Tabs = { tabs: typeof routes; onChange: (key: string) => void; handOver: (setTab: SetTab) => void }

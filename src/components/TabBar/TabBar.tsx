@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native'
 import { translate } from '@/i18n'
 import { controls } from '@/platform/controls'
+import { timing } from '@/theme/layout'
 import { Text } from '../Text'
 import { $tabBar } from './styles'
 import type { TabRoute } from './useTabState'
@@ -16,7 +17,7 @@ type Props = {
   style?: StyleProp<ViewStyle>
 }
 
-/** Marks the touched tab at once: what it shows may take a moment. */
+/** Marks the touched tab at once, since what it shows may take a moment, until the finger slides off it. */
 export function TabBar({
   routes,
   active,
@@ -26,12 +27,15 @@ export function TabBar({
   maxFontSizeMultiplier = 1.3,
   style,
 }: Props) {
-  const [highlighted, setHighlighted] = useState(active)
-  const [lastActive, setLastActive] = useState(active)
-  if (active !== lastActive) {
-    setLastActive(active)
-    setHighlighted(active)
+  const [touched, setTouched] = useState<string>()
+  const [pressed, setPressed] = useState({ key: active, active })
+  if (active !== pressed.active) setPressed({ key: active, active })
+  const highlighted = touched ?? pressed.key
+  const press = (key: string) => {
+    setPressed({ key, active })
+    onPress?.(key)
   }
+  const release = (key: string) => setTouched((last) => (last === key ? undefined : last))
   return (
     <View accessibilityRole="tablist" style={[$tabBar.container, style]}>
       {routes.map(({ key, title }) => (
@@ -42,11 +46,13 @@ export function TabBar({
           aria-selected={key === highlighted}
           style={[$tabBar.tab, key === highlighted && $tabBar.activeTab]}
           onPressIn={() => {
-            setHighlighted(key)
+            setTouched(key)
             onTabChangeStart?.()
           }}
-          onPress={() => onPress?.(key)}
-          {...controls.pressBySpace(() => onPress?.(key))}
+          // A browser tells of the press only after the finger has left.
+          onPressOut={() => setTimeout(release, timing.quickest, key)}
+          onPress={() => press(key)}
+          {...controls.pressBySpace(() => press(key))}
         >
           <Text
             type={key === highlighted ? 'bodyMedium' : 'body'}

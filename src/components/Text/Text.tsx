@@ -1,8 +1,10 @@
-import type { ComponentRef, Ref } from 'react'
+import { Children, type ComponentRef, createContext, isValidElement, type ReactNode, type Ref } from 'react'
 import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native'
 import { type TxKey, type TxOptions, translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { scaleText } from '@/platform/textSize'
 import { type TextType, textStyle, typography } from '@/theme/typography'
+import { Announcement } from '../Announcement'
 import { joinNames } from './joinNames'
 
 export type TextProps = PlatformTextProps & {
@@ -10,6 +12,8 @@ export type TextProps = PlatformTextProps & {
   tx?: TxKey
   txOptions?: TxOptions
   text?: string
+  /** Read out by itself when it comes or changes: a failure, a result. */
+  announced?: boolean
   type?: TextType | null
   center?: boolean
   secondary?: boolean
@@ -21,11 +25,23 @@ export type TextProps = PlatformTextProps & {
   ref?: Ref<ComponentRef<typeof PlatformText>>
 }
 
+/** Whether something stands among the words of a text. */
+export const IsInText = createContext(false)
+
+/** Whether a link or a button stands among the words. */
+const holdControl = (words: ReactNode): boolean =>
+  Children.toArray(words).some(
+    (child) =>
+      isValidElement<{ children?: ReactNode }>(child) &&
+      ('onPress' in child.props || 'to' in child.props || holdControl(child.props.children)),
+  )
+
 export function Text({
   tx,
   txOptions,
   text,
   children,
+  announced,
   type,
   center,
   secondary,
@@ -49,13 +65,28 @@ export function Text({
     style,
   ]
   const words = (tx && translate(tx, txOptions)) || text || children
+  const props = {
+    textBreakStrategy: center ? ('balanced' as const) : undefined,
+    ...(strikethrough && controls.struckOut),
+    ...rest,
+    style: scaleText($text, rest),
+  }
+  if (typeof words === 'string') {
+    const shown = joinNames(words)
+    if (!announced) return <PlatformText {...props}>{shown}</PlatformText>
+    return (
+      <PlatformText {...props}>
+        {shown}
+        <Announcement text={words} />
+      </PlatformText>
+    )
+  }
+  // A phone's keys find the links of a text only when the text itself can have the focus.
   return (
-    <PlatformText
-      textBreakStrategy={center ? 'balanced' : undefined}
-      {...rest}
-      style={scaleText($text, rest)}
-    >
-      {typeof words === 'string' ? joinNames(words) : words}
-    </PlatformText>
+    <IsInText value>
+      <PlatformText accessible={holdControl(words) || undefined} {...props}>
+        {words}
+      </PlatformText>
+    </IsInText>
   )
 }

@@ -1,2 +1,2 @@
 export { $sizeStyles } from './sizeStyles'
-export { Text, type TextProps } from './Text'
+export { IsInText, Text, type TextProps } from './Text'

@@ -31,6 +31,13 @@ test.each([
   expect(screen.queryByText('No digit')).toBeNull()
 })
 
+test('a field keeps its title for who listens, whatever was typed', async () => {
+  await render(<Form formFieldName="city" />)
+  await userEvent.setup().paste(screen.getByLabelText('Field'), 'Dallas')
+  const title = screen.getByText('Field', { includeHiddenElements: true })
+  expect(screen.getByDisplayValue('Dallas')).toHaveProp('accessibilityLabelledBy', title.props.nativeID)
+})
+
 test('return leads to the next field', async () => {
   const focus = jest.fn()
   await render(<Form nextInputFocus={{ current: { focus } }} />)

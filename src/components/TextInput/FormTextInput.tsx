@@ -1,4 +1,4 @@
-import { type ComponentRef, type Ref, type RefObject, useState } from 'react'
+import { type ComponentRef, type Ref, type RefObject, useId, useState } from 'react'
 import {
   type GestureResponderEvent,
   Image,
@@ -12,6 +12,7 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { type TxKey, translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { keepFieldFocus } from '@/platform/focus'
 import { scaleText } from '@/platform/textSize'
 import { typography } from '@/theme/typography'
@@ -108,6 +109,7 @@ export function FormTextInput({
   ...inputProps
 }: FormTextInputProps) {
   const [focused, setFocused] = useState(false)
+  const titleId = useId()
   const height = useFieldHeight()
   useKeyboardConfig(keyboardConfig)
 
@@ -133,6 +135,7 @@ export function FormTextInput({
       <View {...keepFieldFocus} style={textInputContainerStyles}>
         <TextInput
           accessibilityLabel={label}
+          {...controls.namedByTitle(titleId, !!shownText)}
           style={scaleText($input, inputProps)}
           multiline={false}
           keyboardType={keyboardType}
@@ -158,6 +161,7 @@ export function FormTextInput({
         {label ? (
           <FloatingTitle
             aria-hidden
+            id={titleId}
             text={required ? `${label}*` : label}
             floating={shownText !== undefined && (focused || shownText !== '')}
             style={[titleStyles, hasError && [textInputStyles.errorText, titleErrorStyles]]}
@@ -177,8 +181,13 @@ export function FormTextInput({
         )}
       </View>
       {hasError && (
-        <View style={[textInputStyles.errorRow, errorContainer]} accessibilityLiveRegion="polite">
-          <Text type="captionSm" text={message} style={[textInputStyles.errorText, errorMessageStyle]} />
+        <View style={[textInputStyles.errorRow, errorContainer]}>
+          <Text
+            announced
+            type="captionSm"
+            text={message}
+            style={[textInputStyles.errorText, errorMessageStyle]}
+          />
         </View>
       )}
     </View>

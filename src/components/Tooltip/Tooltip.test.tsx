@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native'
 import { use } from 'react'
+import { AccessibilityInfo } from 'react-native'
 import { Tooltip } from './Tooltip'
 import {
   TooltipChannel,
@@ -42,6 +43,16 @@ test('each message stays for its full 3 seconds, also when it repeats the one be
   expect(screen.getByText(added.text)).toBeOnTheScreen()
   await pass(1)
   expect(screen.queryByText(added.text)).toBeNull()
+})
+
+test('a message stays longer for who has set so on the phone', async () => {
+  jest.spyOn(AccessibilityInfo, 'getRecommendedTimeoutMillis').mockResolvedValueOnce(10_000)
+  await drawScreen()
+  await act(async () => show(message('Saved')))
+  await pass(9999)
+  expect(screen.getByText('Saved')).toBeOnTheScreen()
+  await pass(1)
+  expect(screen.queryByText('Saved')).toBeNull()
 })
 
 test('a message of another channel is not shown', async () => {

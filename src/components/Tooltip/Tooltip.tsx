@@ -30,7 +30,6 @@ export function Tooltip({ channel }: { channel: TooltipChannel }) {
     <Animated.View
       entering={FadeIn}
       exiting={FadeOut}
-      accessibilityLiveRegion="polite"
       style={[$tooltip.container, channel === TooltipChannel.BagUpdate && place(tooltipMessage, insets)]}
     >
       <Text type="bodySmMedium" center text={text} style={$tooltip.text} />

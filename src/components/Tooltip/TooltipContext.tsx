@@ -1,5 +1,5 @@
-import { createContext, type ReactNode, useEffect, useState } from 'react'
-import { timing } from '@/theme/layout'
+import { createContext, type ReactNode, useState } from 'react'
+import { announce, useNoticeEnd } from '@/platform/announcer'
 
 export enum TooltipChannel {
   BagUpdate,
@@ -35,17 +35,15 @@ export const TooltipContext = createContext<TooltipState>({
   cancelTooltipAnimation: nothing,
 })
 
-/** Holds the one message that confirms a change of the cart, for 3 seconds from its coming. */
+/** Holds the one message that confirms a change of the cart. */
 export function TooltipContextProvider({ children }: { children?: ReactNode }) {
   const [tooltipMessage, setMessage] = useState<TooltipMessage>()
-  // A copy, so that the same message set again counts as a new one.
-  const setTooltipMessage = (message?: TooltipMessage) => setMessage(message && { ...message })
-
-  useEffect(() => {
-    if (!tooltipMessage) return
-    const timer = setTimeout(() => setMessage(undefined), timing.longest)
-    return () => clearTimeout(timer)
-  }, [tooltipMessage])
+  const setTooltipMessage = (message?: TooltipMessage) => {
+    // A copy, so that the same message set again counts as a new one.
+    setMessage(message && { ...message })
+    if (message) announce(message.text)
+  }
+  useNoticeEnd(tooltipMessage, () => setMessage(undefined))
 
   const cancelTooltipAnimation = () => setMessage(undefined)
   return (

@@ -27,12 +27,7 @@ export const PushAlertOptInBanner = ({
         <Text type="bodyMedium" tx="dealAlerts.notifyMe" />
         <Text type="caption" tx="dealAlerts.pushOptIn" />
         {optInFailed && (
-          <Text
-            type="caption"
-            accessibilityRole="alert"
-            tx="errorScreen.title"
-            style={$promotionalBanner.failure}
-          />
+          <Text announced type="caption" tx="errorScreen.title" style={$promotionalBanner.failure} />
         )}
         <InlineLink
           type="caption"

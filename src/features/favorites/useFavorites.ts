@@ -1,6 +1,6 @@
 import { useSignInOptionsModal } from '@/navigation/useSignInOptionsModal'
 import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
-import { useReloadSession } from '@/store/session/recovery'
+import { reloadSession } from '@/store/session/recovery'
 import { useAppSelector, useAppStore } from '@/store/store'
 import { KvoError } from '@/types'
 import { noop } from '@/utils/async'
@@ -22,7 +22,6 @@ export function useFavorites(
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const store = useAppStore()
   const openSignIn = useSignInOptionsModal()
-  const reloadSession = useReloadSession()
 
   return {
     async addToFavorites() {

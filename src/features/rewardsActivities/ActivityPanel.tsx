@@ -21,9 +21,9 @@ export const ActivityPanel = ({ icon, header, headerType = 'h3', text, children 
       <View style={$activityPanel.diamond} />
       <Image source={icon} resizeMode="contain" />
     </View>
-    <View accessibilityLiveRegion="polite" style={$activityPanel.texts}>
-      <Text type={headerType} center accessibilityRole="header" text={header} />
-      <Text type="bodySm" center text={text} />
+    <View style={$activityPanel.texts}>
+      <Text announced type={headerType} center accessibilityRole="header" text={header} />
+      <Text announced type="bodySm" center text={text} />
     </View>
     <View style={$activityPanel.controls}>{children}</View>
   </ScrollView>

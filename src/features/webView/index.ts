@@ -1,5 +1,6 @@
 export { EmbeddedPage } from './EmbeddedPage'
 export type { WebViewParams } from './pageSettings'
 export { $webView } from './styles'
+export { TitledPage } from './TitledPage'
 export { useWebViewHistory } from './useWebViewHistory'
 export { useWebviewRouteData } from './useWebviewRouteData'

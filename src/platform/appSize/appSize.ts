@@ -1,5 +1,6 @@
 import { Dimensions, useWindowDimensions } from 'react-native'
-import type { GetAppSize, UseAppSize } from './types'
+import type { GetAppSize, UseAppSize, UseModalKey } from './types'
 
 export const useAppSize: UseAppSize = useWindowDimensions
 export const getAppSize: GetAppSize = () => Dimensions.get('window')
+export const useModalKey: UseModalKey = () => useWindowDimensions().scale

@@ -1,1 +1,1 @@
-export { getAppSize, useAppSize } from './appSize'
+export { getAppSize, useAppSize, useModalKey } from './appSize'

@@ -3,7 +3,12 @@ import type { Controls } from './types'
 export const controls: Controls = {
   imageButtonRole: 'imagebutton',
   pressBySpace: () => ({}), // the system's own keys do
+  disabledState: (isDisabled) => ({ 'aria-disabled': isDisabled ?? undefined }), // `disabled` gives the focus away
   selectedState: (isSelected) => ({ 'aria-selected': isSelected }),
   hint: (text) => ({ accessibilityHint: text }),
+  readAs: (words) => ({ accessibilityLabel: words }),
+  struckOut: {},
+  // What was typed is read out in place of the field's own label, but not of its title.
+  namedByTitle: (titleId, isFilled) => ({ accessibilityLabelledBy: isFilled ? titleId : undefined }),
   namedByContent: {}, // the system reads a new window out by itself
 }

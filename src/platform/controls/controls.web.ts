@@ -9,6 +9,7 @@ export const controls: Controls = {
       press()
     },
   }),
+  disabledState: (disabled) => ({ disabled: disabled ?? undefined }),
   selectedState: (isSelected) => ({ 'aria-pressed': isSelected }), // a browser's buttons cannot be "selected"
   // React Native for Web passes no property on to this attribute.
   hint: (text) => ({
@@ -17,6 +18,9 @@ export const controls: Controls = {
       else control?.removeAttribute('aria-description')
     },
   }),
+  readAs: () => ({}), // a browser knows more marks, and no other words for a text
+  struckOut: { role: 'deletion' },
+  namedByTitle: () => ({}), // its label stays, whatever was typed
   namedByContent: {
     ref(dialog: HTMLElement | null) {
       const title = dialog?.querySelector('[role="heading"]') ?? dialog?.querySelector('[dir="auto"]')

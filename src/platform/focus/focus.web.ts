@@ -12,6 +12,6 @@ export const { keepFieldFocus, pressOnEnter, markInside, enableKeyboardUse }: Fo
   // Content that stands above its control would cover the mark.
   markInside: { control: { outlineOffset: -2 }, content: { zIndex: -1 } },
   pressOnEnter: (onPress) => ({
-    onKeyUp: ({ key }: KeyboardEvent) => key === 'Enter' && onPress(),
+    onKeyDown: ({ key, repeat }: KeyboardEvent) => key === 'Enter' && !repeat && onPress(),
   }),
 }

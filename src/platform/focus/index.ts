@@ -1,1 +1,2 @@
 export { enableKeyboardUse, keepFieldFocus, markInside, pressOnEnter } from './focus'
+export { hiddenUnless } from './hiddenUnless'

@@ -11,7 +11,7 @@ export function followKeyboardUse() {
   const onKey = ({ key, target }: KeyboardEvent) => {
     if (key === 'Tab') sortRecycledRows()
     else if (isField(target as Element)) return // a phone's keyboard types too
-    changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ['style', 'disabled'] })
+    changes.observe(document.body, { subtree: true, childList: true, attributeFilter: ['style'] })
   }
   document.addEventListener('focusin', rememberFocus)
   document.addEventListener('keydown', onKey, true)

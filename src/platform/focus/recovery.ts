@@ -8,8 +8,7 @@ type Visit = { control: HTMLElement; surroundings: HTMLElement[] }
 /** What has had the focus, the latest last */
 let trail: Visit[] = []
 
-const isUsable = (element: HTMLElement) =>
-  element.checkVisibility({ visibilityProperty: true }) && !element.matches(':disabled')
+const isUsable = (element: HTMLElement) => element.checkVisibility({ visibilityProperty: true })
 
 export const isField = (element: Element) => element.matches('input, textarea')
 
@@ -43,7 +42,7 @@ export function recoverFocus() {
     scope.contains(element) &&
     isUsable(element) &&
     !isField(element) &&
-    !element.matches('a[role="tab"]')
+    !element.matches('a[role="tab"], [aria-disabled="true"]')
   const controls = [...scope.querySelectorAll<HTMLElement>(kControls)].filter(fits)
   const next = afterField(controls) ?? trail.map(placeOf).findLast(fits) ?? controls[0]
   if (next && !next.matches(kControls)) next.tabIndex = -1

@@ -12,4 +12,5 @@ export const screenLayers: ScreenLayers = {
   TabLayer: Layer,
   RootLayer: Layer,
   presentations: { modal: 'modal', fullScreenModal: 'fullScreenModal' },
+  tabHistory: 'history',
 }

@@ -40,4 +40,6 @@ export const screenLayers: ScreenLayers = {
   RootLayer: HiddenLayer,
   // Below any other modal the navigator takes the screens out of the page: lists lose their place and draw all rows.
   presentations: { modal: 'transparentModal', fullScreenModal: 'transparentModal' },
+  // A browser's "back" leads to the page before, whichever tabs lie between.
+  tabHistory: 'fullHistory',
 }

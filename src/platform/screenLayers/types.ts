@@ -1,3 +1,4 @@
+import type { BottomTabNavigatorProps } from '@react-navigation/bottom-tabs'
 import type { NativeStackNavigationOptions } from '@react-navigation/native-stack'
 import type { ComponentType, ReactNode } from 'react'
 
@@ -13,4 +14,6 @@ export type ScreenLayers = {
   RootLayer: ComponentType<LayerProps>
   /** How modals come over the screens, which must keep their size and their place below them. */
   presentations: Record<'modal' | 'fullScreenModal', NativeStackNavigationOptions['presentation']>
+  /** How "back" leads through the tabs */
+  tabHistory: NonNullable<BottomTabNavigatorProps['backBehavior']>
 }

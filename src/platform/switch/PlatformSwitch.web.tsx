@@ -28,8 +28,8 @@ export function PlatformSwitch({
         aria-label={label}
         aria-checked={value}
         checked={value}
-        disabled={disabled ?? false}
-        onChange={(event) => onValueChange?.(event.target.checked)}
+        aria-disabled={disabled ?? false} // a disabled one would lose the focus while it works
+        onChange={(event) => !disabled && onValueChange?.(event.target.checked)}
         style={touchArea}
       />
     </View>

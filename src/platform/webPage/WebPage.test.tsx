@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native'
-import { Text, View } from 'react-native'
+import { Linking, Text, View } from 'react-native'
 import type { WebPageProps } from './types'
 import { WebPage } from './WebPage'
 
@@ -58,6 +58,16 @@ test.each([
   await show({ originWhitelist: ['https://shop.test'], onShouldStart: (next) => !next.endsWith('/login') })
   // As Android asks: it does not say which frame wants to go.
   expect(systemView().props.onShouldStartLoadWithRequest({ url, lockIdentifier: 1 })).toBe(allowed)
+})
+
+test('a link to the phone opens its program, but a page that only claims to have such an address does not', async () => {
+  const openURL = jest.spyOn(Linking, 'openURL').mockResolvedValue()
+  await show({})
+  Object.assign(View.prototype, { stopLoading: jest.fn() })
+  await tell('loadStart', { url: 'tel:900', canGoBack: false })
+  expect(openURL).not.toHaveBeenCalled()
+  expect(systemView().props.onShouldStartLoadWithRequest({ url: 'tel:911', lockIdentifier: 1 })).toBe(false)
+  expect(openURL.mock.calls).toEqual([['tel:911']])
 })
 
 test('a refused page that Android opened all the same is not shown, and its screen hears of it once', async () => {

@@ -1,7 +1,7 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react'
 import { Platform } from 'react-native'
 import { WebView, type WebViewNavigation } from 'react-native-webview'
-import { isBlocked, mayOpen, mayPost } from './mayOpen'
+import { isBlocked, mayOpen, mayPost, openContact } from './mayOpen'
 import { isSameOrigin, parsePageAddress } from './origins'
 import { PageStage, type PageStatus } from './PageStage'
 import type { WebPageProps } from './types'
@@ -87,13 +87,15 @@ export function WebPage(props: WebPageProps) {
         source={source}
         // The rules for addresses are our own: this list would hand refused ones to other apps.
         originWhitelist={['*']}
-        // Only iOS asks for the frames inside a page too, and only iOS says which it is.
+        // Only iOS asks for the frames inside a page too, and only iOS says which it is. Without a press Android asks for
+        // web pages alone (`scripts/patchPackages.mjs`).
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-          isTopFrame === false ? !isBlocked(url, props) : ask(url)
+          isTopFrame === false ? !isBlocked(url, props) : !openContact(url) && ask(url)
         }
         // Left to the system, a link to a new window would open any address outside the app.
         onOpenWindow={({ nativeEvent: { targetUrl } }) => {
-          if (ask(targetUrl)) view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)})`)
+          if (openContact(targetUrl) || !ask(targetUrl)) return
+          view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)})`)
         }}
         onMessage={({ nativeEvent: { data, url } }) => setTimeout(() => hear(data, url), kMessageDelay)}
         onNavigationStateChange={({ url, title, canGoBack }) => {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { connectFrame, type Frame, type FrameEvents } from './frame'
-import { mayOpen, mayPost } from './mayOpen'
+import { mayOpen, mayPost, openContact } from './mayOpen'
 import { PageStage, type PageStatus } from './PageStage'
 import type { WebPageProps, WebPageSource } from './types'
 
@@ -12,8 +12,11 @@ export function WebPage(props: WebPageProps) {
   const [status, setStatus] = useState<PageStatus>('loading')
   const [title, setTitle] = useState('')
 
+  /** A press in the frame takes the focus there. */
+  const isPressed = () => document.activeElement === element.current && navigator.userActivation.isActive
+
   const events: FrameEvents = {
-    mayOpen: useEffectEvent((url) => mayOpen(url, props)),
+    mayOpen: useEffectEvent((url) => !(isPressed() && openContact(url)) && mayOpen(url, props)),
     mayPost: useEffectEvent((origin) => mayPost(origin, props)),
     injectedScript: useEffectEvent(() => props.injectedScript),
     onMessage: useEffectEvent((message) => props.onMessage?.(message)),

@@ -15,13 +15,16 @@ type Rules = Pick<WebPageProps, 'source' | 'originWhitelist' | 'blockedOrigins' 
 
 const kContact = /^(mailto|tel|sms):/i
 
-/** Whether the page may go to this address. Links to mail and phone open those apps instead. */
+/** Links to mail and phone open those apps. To be asked only for what the shopper has pressed in the page. */
+export function openContact(url: string) {
+  if (!kContact.test(url)) return false
+  addressOpener.open(url).catch(() => undefined) // a phone without such an app
+  return true
+}
+
+/** Whether the page may go to this address. */
 export function mayOpen(url: string, rules: Rules) {
   const { source, originWhitelist, onShouldStart } = rules
-  if (kContact.test(url)) {
-    addressOpener.open(url).catch(() => undefined) // a phone without such an app
-    return false
-  }
   const allowed = originWhitelist
     ? isSameOrigin(url, source.uri) || isAllowedOrigin(url, originWhitelist)
     : parsePageAddress(url) !== undefined

@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent } from 'react'
 import { ScreenLoader, ScreenWrapper } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import { Config } from '@/config'
-import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
+import { TitledPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
 import { translate } from '@/i18n'
 import { AppTabs, makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
 import { showAlert } from '@/platform/alert'
@@ -11,7 +11,7 @@ import { setCartItemRestrictions } from '@/store/cart/cartActionFunctions'
 import { useAppDispatch } from '@/store/store'
 import { readRequest } from './requests'
 import { useCheckoutPage } from './useCheckoutPage'
-import { useCloseWithCustomer, useCompletedCheckout } from './useCompletedCheckout'
+import { useCompletedCheckout } from './useCompletedCheckout'
 import { usePaidCart } from './usePaidCart'
 
 type RouteData = WebViewParams & {
@@ -46,7 +46,6 @@ function CheckoutScreen() {
   const dispatch = useAppDispatch()
   const { open, pop } = useAppNavigation()
   useReturnToTab(params.fromTab)
-  useCloseWithCustomer()
 
   if (!source) {
     return (
@@ -73,8 +72,10 @@ function CheckoutScreen() {
   return (
     <ScreenWrapper disableScroll>
       {page ? (
-        <EmbeddedPage
+        <TitledPage
           key={page.key}
+          title={translate('screenTitles.checkout')}
+          isOwnSite
           source={page.source}
           originWhitelist={originWhitelist}
           userAgent={userAgent}

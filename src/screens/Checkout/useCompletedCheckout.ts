@@ -1,5 +1,4 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
-import { useEffect, useEffectEvent, useRef } from 'react'
 import { useDidAppearEvent, useDidDisappearEvent } from '@/navigation'
 import type { WebPageMessage } from '@/platform/webPage'
 import { fetchOrders } from '@/store/account/accountActionFunctions'
@@ -26,17 +25,6 @@ function useRemoveScreen() {
     if (!stack?.routes.some((route) => route.key === key)) return
     navigation.dispatch({ ...StackActions.pop(), source: key, target: stack.key })
   }
-}
-
-/** A checkout waits in its tab while the customer signs out in another; the next shopper must not find it there. */
-export function useCloseWithCustomer() {
-  const customerId = useAppSelector(selectCustomerId)
-  const buyer = useRef(customerId)
-  const close = useEffectEvent(useRemoveScreen())
-  useEffect(() => {
-    if (buyer.current && buyer.current !== customerId) close()
-    buyer.current = customerId
-  }, [customerId])
 }
 
 /**

@@ -1,4 +1,4 @@
-import { Analytics, airship, branch, flagClient } from '@/analytics'
+import { Analytics, airship, branch, trackForFlags } from '@/analytics'
 import { nostoDataSource } from '@/services/nosto'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -20,8 +20,8 @@ async function trackOrder(message: string, cart?: CartRecord, customerId?: strin
   reportAllSettledErrors(
     'orderTracking',
     await Promise.allSettled([
-      flagClient.track('purchase', {}, amount.value.toNumber()),
-      flagClient.track('Order (User & Guest)'),
+      trackForFlags('purchase', {}, amount.value.toNumber()),
+      trackForFlags('Order (User & Guest)'),
       airship.trackPurchase(orderNumber, amount),
       branch.purchase(orderNumber, amount, order, items, customerId),
       nostoDataSource.completeOrder(orderNumber, items),

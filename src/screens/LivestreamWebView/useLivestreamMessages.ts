@@ -1,9 +1,8 @@
 import { type RefObject, useState } from 'react'
-import { useOpenCheckout } from '@/features/cart'
+import { useCartFailureNotice, useCartRefusalNotice, useOpenCheckout } from '@/features/cart'
 import type { WebPageHandle, WebPageMessage } from '@/platform/webPage'
 import { useAppStore } from '@/store/store'
 import { createQueue } from '@/utils/async'
-import { reportError } from '@/utils/errors'
 import { addItem, updateItem } from './liveCart'
 import { cartResponse, LivestreamMessageType, type PageItemId, parseMessage } from './messages'
 
@@ -11,6 +10,8 @@ import { cartResponse, LivestreamMessageType, type PageItemId, parseMessage } fr
 export function useLivestreamMessages(page: RefObject<WebPageHandle | null>) {
   const store = useAppStore()
   const checkOut = useOpenCheckout()
+  const tell = useCartRefusalNotice()
+  const reportFailure = useCartFailureNotice()
   // In the order of asking: a new number finds the line that was just added, and two adds do not share the last place.
   const [queue] = useState(createQueue)
 
@@ -20,10 +21,10 @@ export function useLivestreamMessages(page: RefObject<WebPageHandle | null>) {
     const message = parseMessage(text)
     switch (message?.type) {
       case LivestreamMessageType.AddToCart:
-        if (await queue(() => addItem(store, message.id))) sendCartEventSuccess(message.id)
+        if (await queue(() => addItem(store, tell, message.id))) sendCartEventSuccess(message.id)
         break
       case LivestreamMessageType.UpdateItemInCart:
-        if (await queue(() => updateItem(store, message.id, message.quantity)))
+        if (await queue(() => updateItem(store, tell, message.id, message.quantity)))
           sendCartEventSuccess(message.id)
         break
       case LivestreamMessageType.GetCartState:
@@ -33,5 +34,5 @@ export function useLivestreamMessages(page: RefObject<WebPageHandle | null>) {
         await queue(checkOut)
     }
   }
-  return ({ data }: WebPageMessage) => handle(data).catch(reportError)
+  return ({ data }: WebPageMessage) => handle(data).catch(reportFailure)
 }

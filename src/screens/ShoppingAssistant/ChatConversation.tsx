@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native'
-import { Text } from '@/components'
+import { Announcement, Text } from '@/components'
 import { CollapsibleText } from '@/features/listing'
 import { ProductCarousel } from '@/features/product/tile'
 import { ScreenName, useAppNavigation, useProductNavigator } from '@/navigation'
@@ -37,6 +37,7 @@ function Exchange({ item: { question, answer, products, followUp, searchTerm } }
           <Text type="bodyMedium" text={question} />
         </View>
       </View>
+      <Announcement text={[answer, followUp].filter(Boolean).join('\n')} />
       {answer ? (
         <CollapsibleText
           text={answer}

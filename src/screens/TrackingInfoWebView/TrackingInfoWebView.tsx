@@ -1,12 +1,13 @@
-import { NotFoundComponent } from '@/components/NotFound'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
-import { EmbeddedPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
-import { makeScreen, type ScreenName, useAppNavigation, useRouteData } from '@/navigation'
-import { parsePageAddress } from '@/platform/webPage'
+import { TitledPage, useWebviewRouteData, type WebViewParams } from '@/features/webView'
+import { translate } from '@/i18n'
+import { makeScreen, type ScreenName, useDidDisappearEvent, useRouteData } from '@/navigation'
+
+type Params = WebViewParams & { onLeave?: () => void }
 
 declare module '@/navigation/params' {
   interface Screens {
-    [ScreenName.TrackingInfoWebView]: WebViewParams
+    [ScreenName.TrackingInfoWebView]: Params
   }
 }
 
@@ -15,27 +16,17 @@ const kBlockedOrigins = ['https://connect.facebook.net']
 
 /** Where a parcel is, and the returns portal. */
 function TrackingInfoScreen() {
-  const params = useRouteData<WebViewParams>()
-  const { source, ...settings } = useWebviewRouteData(params)
-  const { updateTitle } = useAppNavigation()
-  const showTitle = (url: string) => {
-    // Whoever sent a link may lead anywhere, so the shopper is told where that is.
-    const title = params.openedByLink ? parsePageAddress(url)?.host : params.title
-    if (title) updateTitle(title)
-  }
+  const params = useRouteData<Params>()
+  const settings = useWebviewRouteData(params)
+  useDidDisappearEvent(() => params.onLeave?.())
   return (
     <ScreenWrapper disableScroll>
-      {source ? (
-        <EmbeddedPage
-          source={source}
-          privateBrowsing
-          blockedOrigins={kBlockedOrigins}
-          onStateChange={({ url }) => showTitle(url)}
-          {...settings}
-        />
-      ) : (
-        <NotFoundComponent />
-      )}
+      <TitledPage
+        privateBrowsing
+        blockedOrigins={kBlockedOrigins}
+        {...settings}
+        title={params.title || translate('screenTitles.trackingInfo')}
+      />
     </ScreenWrapper>
   )
 }

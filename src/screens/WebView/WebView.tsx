@@ -1,10 +1,8 @@
-import { useRef, useState } from 'react'
-import { NotFoundComponent } from '@/components/NotFound'
+import { useRef } from 'react'
 import { ScreenWrapper } from '@/components/ScreenWrapper'
-import { TopBar } from '@/components/TopBar'
 import {
   $webView,
-  EmbeddedPage,
+  TitledPage,
   useWebViewHistory,
   useWebviewRouteData,
   type WebViewParams,
@@ -22,34 +20,24 @@ declare module '@/navigation/params' {
 
 function WebViewScreen() {
   const params = useRouteData<WebViewParams>()
-  const { source, ...settings } = useWebviewRouteData(params)
+  const settings = useWebviewRouteData(params)
   const page = useRef<WebPageHandle>(null)
   const [setCanGoBack, goBack] = useWebViewHistory(page)
-  const [address, setAddress] = useState(source?.uri)
-  // Whoever sent a link may lead anywhere, so the shopper is told where that is.
-  const host = params.openedByLink && parsePageAddress(address)?.host
-  const pageTitle = params.title || host || translate('screenTitles.externalWebpage')
+  // A link brings no title.
+  const host = params.openedByLink && parsePageAddress(settings.source?.uri)?.host
   return (
     <ScreenWrapper disableScroll safeAreaEdges={['top']}>
-      <TopBar
-        leftIcon={iconRegistry.arrowBack}
-        onPressLeftIcon={goBack}
-        title={source ? pageTitle : translate('notFound.title')}
-        containerStyle={$webView.topBar}
+      <TitledPage
+        ref={page}
+        bar={{
+          leftIcon: iconRegistry.arrowBack,
+          onPressLeftIcon: goBack,
+          title: params.title || host || translate('screenTitles.externalWebpage'),
+          containerStyle: $webView.topBar,
+        }}
+        onStateChange={({ canGoBack }) => setCanGoBack(canGoBack)}
+        {...settings}
       />
-      {source ? (
-        <EmbeddedPage
-          ref={page}
-          source={source}
-          onStateChange={({ canGoBack, url }) => {
-            setCanGoBack(canGoBack)
-            setAddress(url)
-          }}
-          {...settings}
-        />
-      ) : (
-        <NotFoundComponent hasOwnTopBar />
-      )}
     </ScreenWrapper>
   )
 }

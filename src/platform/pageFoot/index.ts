@@ -1,0 +1,1 @@
+export { pageFoot } from './pageFoot'
