@@ -15,4 +15,12 @@ const freeze = { type: 'sourceFile', filePath: `${__dirname}/src/platform/screen
 config.resolver.resolveRequest = (context, name, platform) =>
   name === 'react-freeze' ? freeze : context.resolveRequest(context, name, platform)
 
+// Any page may load a script, and then read what it has set: what is bundled here is for the server's own pages.
+const kOwn = ['same-origin', 'none', undefined]
+config.server.enhanceMiddleware = (answer) => (request, response, next) => {
+  const { 'sec-fetch-dest': use, 'sec-fetch-site': site } = request.headers
+  if (use === 'script' && !kOwn.includes(site)) response.writeHead(403).end()
+  else answer(request, response, next)
+}
+
 module.exports = config

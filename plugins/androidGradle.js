@@ -1,4 +1,4 @@
-const { withAppBuildGradle, withProjectBuildGradle } = require('expo/config-plugins')
+const { withAppBuildGradle, withGradleProperties, withProjectBuildGradle } = require('expo/config-plugins')
 
 const kPayLaterRepository = `
 // The pay-later SDK is published in its maker's repository alone.
@@ -21,6 +21,18 @@ subprojects { library ->
   }
   library.tasks.withType(JavaCompile).configureEach { task ->
     task.ext.destinationDir = task.destinationDirectory
+  }
+}
+`
+
+const kPinnedVersions = `
+// Their libraries would take whatever is the newest on the day of the build.
+allprojects {
+  configurations.configureEach {
+    resolutionStrategy.force(
+      'com.adobe.marketing.mobile:sdk-bom:3.16.0',
+      'com.facebook.android:facebook-android-sdk:18.0.3'
+    )
   }
 }
 `
@@ -55,8 +67,19 @@ const append =
     return result
   }
 
-module.exports = (config) =>
-  withAppBuildGradle(
-    withProjectBuildGradle(config, append(kPayLaterRepository + kLibrarySettings)),
+/** Shrinking the code of this many libraries takes more than the 2 GB that a new project gives it. */
+function giveMemory(result) {
+  const setting = result.modResults.find(({ key }) => key === 'org.gradle.jvmargs')
+  setting.value = '-Xmx4096m -XX:MaxMetaspaceSize=1024m'
+  return result
+}
+
+module.exports = (config) => {
+  const withLibraries = withProjectBuildGradle(config, append(kPayLaterRepository + kLibrarySettings))
+  const withVersions = withProjectBuildGradle(withLibraries, append(kPinnedVersions))
+  const withSigning = withAppBuildGradle(
+    withVersions,
     append(kReleaseSigning, (text) => text.replace(kDebugKeyOfRelease, '$1')),
   )
+  return withGradleProperties(withSigning, giveMemory)
+}

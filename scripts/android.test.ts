@@ -97,8 +97,23 @@ describe('with the keys of a shop', () => {
     expect(gradle).toContain('ext.compileSdk = ext.compileSdkVersion')
     expect(gradle).toContain('android.buildFeatures.buildConfig = true')
     expect(gradle).toContain('ext.destinationDir = task.destinationDirectory')
+    expect(gradle).toMatch(/force\(\s*'[\w.:-]+:sdk-bom:[\d.]+',\s*'[\w.:-]+:facebook-android-sdk:[\d.]+'/)
     // They are set where the versions are known.
     expect(gradle.indexOf('ext.compileSdk =')).toBeGreaterThan(gradle.indexOf('"expo-root-project"'))
+  })
+
+  test('shrinking a release has the memory that it takes', () => {
+    expect(project.read('gradle.properties')).toContain(
+      'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+    )
+  })
+
+  test('no change of the phone’s settings begins the app anew, or mirrors it', () => {
+    const [, changes = ''] = project.manifest.match(/android:configChanges="(.*?)"/) ?? []
+    expect(changes.split('|')).toEqual(
+      expect.arrayContaining(['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'uiMode']),
+    )
+    expect(project.manifest).toContain('android:supportsRtl="false"')
   })
 
   test('push has its sender and its picture, and the pay-later SDK its repository', () => {
@@ -108,6 +123,11 @@ describe('with the keys of a shop', () => {
     expect(project.read('app/google-services.json')).toContain('project_info')
     expect(project.read('app/build.gradle')).toContain('com.google.gms.google-services')
     expect(project.read('build.gradle')).toContain('https://x.klarnacdn.net/mobile-sdk/')
+  })
+
+  test('the link service waits until the script has told it whom it may recognize', () => {
+    const settings = project.read('app/src/main/assets/branch.json')
+    expect(JSON.parse(settings)).toEqual({ deferInitForPluginRuntime: true })
   })
 
   test('it asks only for permissions that it uses', () => {
@@ -161,10 +181,14 @@ test(
 const autolinking = (command: string) =>
   JSON.parse(run(root, 'expo-modules-autolinking', command, '--platform', 'android', '--json'))
 
-test(
-  'these packages are linked, and none that serves iOS alone',
-  () => {
-    expect(Object.keys(autolinking('react-native-config').dependencies).sort()).toEqual([
+describe('the linked packages', () => {
+  let packages: Record<string, any>
+  beforeAll(() => {
+    packages = autolinking('react-native-config').dependencies
+  }, kTime)
+
+  test('are these, and none that serves iOS alone', () => {
+    expect(Object.keys(packages).sort()).toEqual([
       '@adobe/react-native-aepcore',
       '@adobe/react-native-aepedge',
       '@adobe/react-native-aepedgebridge',
@@ -185,9 +209,23 @@ test(
       'react-native-webview',
       'react-native-worklets',
     ])
-  },
-  kTime,
-)
+  })
+
+  test('leave no native version open that is not pinned', () => {
+    const open = Object.values(packages).flatMap(({ platforms }) => {
+      const files = globSync('build.gradle*', { cwd: platforms.android.sourceDir })
+      const texts = files.map((file) => readFileSync(join(platforms.android.sourceDir, file), 'utf8'))
+      return texts.join().match(/[\w.:-]*(\d\.\+|:\+|\[\d[\d.]*,[^'"]*\)|latest\.\w+)/g) ?? []
+    })
+    // React Native pins its own, and `plugins/androidGradle.js` the others.
+    expect([...new Set(open)].sort()).toEqual([
+      '18.+',
+      'com.adobe.marketing.mobile:sdk-bom:3.+',
+      'com.adobe.marketing.mobile:sdk-bom:[3.8.0,4.0.0)',
+      'com.facebook.react:react-native:+',
+    ])
+  })
+})
 
 test(
   'the link service is started with the application, and hears of each intent',
@@ -200,13 +238,32 @@ test(
   kTime,
 )
 
-test('pages in web views are denied the camera', () => {
-  const folder = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
-  const client = readFileSync(join(root, 'node_modules', folder, 'RNCWebChromeClient.java'), 'utf8')
-  expect(client).toMatch(
+test.each([
+  [
+    'use the camera',
+    'RNCWebChromeClient.java',
     /onPermissionRequest\(final PermissionRequest request\) \{\s*request\.deny\(\);\s*\}/,
-  )
+  ],
+  [
+    'open the dialer',
+    'RNCWebViewClient.java',
+    /if \(!request\.hasGesture\(\) && !url\.startsWith\("http"\)\) return true;/,
+  ],
+  ['save a file', 'RNCWebViewManagerImpl.kt', /setPositiveButton\(.*\{ _, _ ->\s*module\.setDownloadRequest/],
+])('no page in a web view can %s by itself', (_, file, mended) => {
+  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
+  expect(readFileSync(join(root, folder, file), 'utf8')).toMatch(mended)
 })
+
+test(
+  'what web pages have stored can be removed',
+  () => {
+    expect(JSON.stringify(autolinking('resolve').modules)).toContain(
+      'com.corvane.webstorage.WebStorageModule',
+    )
+  },
+  kTime,
+)
 
 test('the app uses nothing that its script engine lacks', () => {
   const names = kMissingInHermes.map((path) => path.replace(/.*\.prototype/, '').replaceAll('.', '\\.'))

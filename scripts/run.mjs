@@ -1,6 +1,6 @@
 // The project's commands. Needs nothing but Node 20 and npm: installs what is missing, then runs
 // everything with the project's own Node.
-import { spawn } from 'node:child_process'
+import { execFileSync, spawn } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
@@ -18,8 +18,11 @@ const env = {
 
 const say = (text) => console.log(`\n▸ ${text}`)
 
+/** The shell gives way to the command, or ending a server would end the shell alone. */
+const kInPlace = process.platform === 'win32' ? '' : 'exec '
+
 const startProcess = (command, more = {}) =>
-  spawn(command, { cwd: kRoot, shell: true, stdio: 'inherit', env: { ...env, ...more } })
+  spawn(kInPlace + command, { cwd: kRoot, shell: true, stdio: 'inherit', env: { ...env, ...more } })
 
 const run = (command, more) =>
   new Promise((resolve, reject) => {
@@ -111,10 +114,16 @@ const kAppFiles = [
   'metro.config.js',
 ]
 
+/** The browser gets its keys from the server. Within the script, any page could read them. */
+const kKeyless = { CORVANE_CONFIG: 'corvane.config.example.json' }
+
 const exportFor = (platform, options = '') =>
   whenChanged(platform, stateOf(...kAppFiles), `dist/${platform}`, async () => {
     say(`Building the app for ${platform}`)
-    await run(`expo export --platform ${platform} --output-dir dist/${platform} ${options}`, { CI: '1' })
+    await run(`expo export --platform ${platform} --output-dir dist/${platform} ${options}`, {
+      CI: '1',
+      ...kKeyless,
+    })
   })
 
 /** Waits for all, so that each failure is told and nothing is left running. */
@@ -133,20 +142,43 @@ const drawAhead = () =>
 const server = (options) =>
   `node sandbox/main.ts ${options}${existsSync(kOwnConfig) ? ' --config corvane.config.json' : ''}`
 
-/** Starts the sandbox where the phone finds it as its own localhost, and gives what points a build at it. */
+function adb(...options) {
+  try {
+    return execFileSync(join(process.env.ANDROID_HOME, 'platform-tools/adb'), options, { encoding: 'utf8' })
+  } catch {
+    throw new Error('Connect one phone or start one emulator first')
+  }
+}
+
+/** Starts a server for this machine alone, which the phone finds as its own localhost. Ends when the server does. */
+function serveToPhone(port, command, settings) {
+  adb('reverse', `tcp:${port}`, `tcp:${port}`)
+  const server = startProcess(command, settings)
+  process.on('exit', () => server.kill())
+  return new Promise((resolve) => server.on('exit', resolve))
+}
+
+/** Gives what points a build at the sandbox. */
 async function serveSandboxToPhone() {
   const port = Number(process.env.PORT) || 8080
   say(`No corvane.config.json: the app will use the sandbox on port ${port}`)
-  await run(
-    `"${join(process.env.ANDROID_HOME, 'platform-tools/adb')}" reverse tcp:${port} tcp:${port}`,
-  ).catch(() => {
-    throw new Error('Connect one phone or start one emulator first')
-  })
   const file = '.cache/sandbox.config.json'
   await run(`node sandbox/writeConfig.ts ${port} ${file}`)
-  const sandbox = startProcess('node sandbox/main.ts', { PORT: String(port) })
-  process.on('exit', () => sandbox.kill())
+  serveToPhone(port, 'node sandbox/main.ts', { PORT: String(port) })
   return { CORVANE_CONFIG: file }
+}
+
+/** Gives script and pictures to the app. */
+function serveScriptToPhone(settings) {
+  // An emulator has a name of its own for this machine, which the server accepts only when it is told of a proxy.
+  const proxy = adb('get-serialno').startsWith('emulator') && {
+    EXPO_PACKAGER_PROXY_URL: 'http://localhost:8081',
+  }
+  return serveToPhone(8081, 'expo start --localhost --port 8081', {
+    ...settings,
+    ...proxy,
+    EXPO_OFFLINE: '1',
+  })
 }
 
 const tasks = {
@@ -164,11 +196,11 @@ const tasks = {
     await generate()
     say('Starting the development server')
     const { CI, ...rest } = env // with it, nothing would be watched
-    const metro = spawn('expo start --web --port 8081 --localhost', {
+    const metro = spawn(`${kInPlace}expo start --web --port 8081 --localhost`, {
       cwd: kRoot,
       shell: true,
       stdio: ['ignore', 'inherit', 'inherit'],
-      env: { ...rest, BROWSER: 'none', EXPO_OFFLINE: '1' },
+      env: { ...rest, ...kKeyless, BROWSER: 'none', EXPO_OFFLINE: '1' },
     })
     process.on('exit', () => metro.kill())
     await run(server('--pass-on http://localhost:8081'))
@@ -206,7 +238,10 @@ const tasks = {
     say('Building and starting the app on the phone or emulator')
     // Always anew: the keys are written into the native project.
     await run('expo prebuild --platform android --no-install', settings)
-    await run('expo run:android', settings)
+    const bundler = serveScriptToPhone(settings)
+    // Its own server would show the source and the packed keys to the whole network.
+    await run('expo run:android --no-bundler', settings)
+    await bundler
     process.exit()
   },
 }

@@ -28,12 +28,14 @@ const workerData = {
 }
 
 const faults: string[] = []
+const readOut: string[] = []
 let shown: Shown = { texts: [], names: [] }
 let drawnAt = Date.now()
 let isFree = false
 const phone = new Worker(new URL('./phone.ts', import.meta.url), { workerData })
-phone.on('message', ({ fault, drawn, isFree: isAnswer }: Message) => {
+phone.on('message', ({ fault, drawn, heard, isFree: isAnswer }: Message) => {
   if (fault) faults.push(fault)
+  if (heard) readOut.push(heard)
   if (isAnswer) isFree = true
   if (!drawn) return
   shown = drawn
@@ -63,6 +65,8 @@ async function see(...texts: string[]) {
   await rest()
 }
 
+const hear = (text: string) => until(() => readOut.includes(text), `"${text}" is not read out`)
+
 async function use(name: string, text?: string) {
   await until(() => shown.names.includes(name), `There is no "${name}"`)
   await rest()
@@ -74,13 +78,27 @@ async function press(...names: string[]) {
   for (const name of names) await use(name)
 }
 
+/** Goes back until the app's window is gone, as it does when a link has opened it. */
+async function leave() {
+  while (shown.texts.length > 0) {
+    phone.postMessage({ isBack: true } satisfies Order)
+    drawnAt = Date.now()
+    await rest()
+  }
+}
+
 try {
   await see('Silk Dress')
   await press('Open Product - Silk Dress', 'Add to Bag', 'M', 'Add to Bag', 'Go to Bag')
   await see('Red / M', 'Subtotal', '$87.50')
 
-  await press('Account', 'Sign In')
+  await press('Account', 'Sign In', 'Join Now')
+  await see('Become a Member')
+  await press('Sign In')
   await use('Email', 'ana@shop.test')
+  await use('Password', 'Passw0rd2')
+  await press('Sign In')
+  await hear('Incorrect email or password')
   await use('Password', 'Passw0rd1')
   await press('Sign In')
   await see('Hi Ana', 'You have 500 points')
@@ -88,6 +106,15 @@ try {
   await see('Order # 986')
   await press('Account', 'Sign Out')
   await see('Create Account')
+
+  for (const [link, text] of [
+    ['corvane://account/join', 'Become a Member'],
+    ['corvane://shop/featured-deals', 'All Deals'],
+  ]) {
+    await leave()
+    phone.postMessage({ link } satisfies Order)
+    await see(text!)
+  }
   console.log('The Android script starts, shops and rests')
   process.exit()
 } catch (error) {

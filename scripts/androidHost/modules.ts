@@ -8,6 +8,9 @@ type Given = {
   views: Views
   emit: (event: string, value?: unknown) => void
   fail: (fault: string) => void
+  /** What is read out by itself */
+  hear: (text: string) => void
+  appWindow: { link: string | null; close(): void }
 }
 type Module = Record<string, any>
 
@@ -16,19 +19,31 @@ const require = createRequire(import.meta.url)
 const constants = (values: object) => ({ getConstants: () => values })
 
 /** React Native's own modules, as far as the app uses them. */
-function ownModules({ size, views, emit }: Given): Record<string, Module> {
+function ownModules({ size, views, emit, hear, appWindow }: Given): Record<string, Module> {
   const pixels = { ...size, scale: 1, fontScale: 1 }
   const silent = { addListener() {}, removeListeners() {} }
+  const isOff = (answer: (isOn: boolean) => void) => answer(false)
   return {
     PlatformConstants: constants({ Version: 36, Release: '16', Manufacturer: 'Host', Model: 'Host' }),
     DeviceInfo: constants({ Dimensions: { windowPhysicalPixels: pixels, screenPhysicalPixels: pixels } }),
     SourceCode: constants({ scriptURL: 'assets://index.android.bundle' }),
     I18nManager: constants({ isRTL: false }),
     StatusBarManager: { ...constants({ HEIGHT: 24 }), setStyle() {}, setHidden() {} },
+    AccessibilityInfo: {
+      ...silent,
+      isAccessibilityServiceEnabled: isOff,
+      isGrayscaleEnabled: isOff,
+      isHighTextContrastEnabled: isOff,
+      isInvertColorsEnabled: isOff,
+      isReduceMotionEnabled: isOff,
+      isTouchExplorationEnabled: isOff,
+      announceForAccessibility: hear,
+      getRecommendedTimeoutMillis: (usual: number, answer: (time: number) => void) => answer(usual),
+    },
     Appearance: { ...silent, getColorScheme: () => 'light' },
     AppState: { ...silent, ...constants({ initialAppState: 'active' }), getCurrentAppState() {} },
-    IntentAndroid: { getInitialURL: async () => null },
-    DeviceEventManager: {},
+    IntentAndroid: { getInitialURL: async () => appWindow.link },
+    DeviceEventManager: { invokeDefaultBackPressHandler: () => appWindow.close() },
     SoundManager: { playTouchSound() {} },
     ImageLoader: {},
     BlobModule: { ...constants({}), addNetworkingHandler() {}, createFromParts() {} },

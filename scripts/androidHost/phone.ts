@@ -8,9 +8,12 @@ import { isViewKnown } from './libraries.ts'
 import { makeModules } from './modules.ts'
 import { makeViews, type Shown } from './views.ts'
 
-export type Message = { fault?: string; drawn?: Shown; isFree?: true }
-/** Types the text into the field of that name; without a text it presses what has the name. Without both it answers when it is free. */
-export type Order = { name?: string; text?: string }
+export type Message = { fault?: string; drawn?: Shown; heard?: string; isFree?: true }
+/**
+ * Types the text into the field of that name; without a text it presses what has the name. Presses the phone's back
+ * button, or opens the app by a link. Without any of these it answers when it is free.
+ */
+export type Order = { name?: string; text?: string; isBack?: true; link?: string }
 
 const { atob, btoa, clearTimeout, performance, setImmediate, setInterval, setTimeout } = globalThis
 const { TextDecoder, TextEncoder } = globalThis
@@ -57,6 +60,20 @@ const scheduler = {
 const callable: Record<string, () => any> = {}
 const emit = (event: string, value?: unknown) => callable.RCTDeviceEventEmitter!().emit(event, value)
 
+/** The back button ends the app's window, not its script. */
+const appWindow = {
+  tag: 0,
+  link: null as string | null,
+  open(link: string | null) {
+    this.link = link
+    this.tag += 1
+    global.RN$AppRegistry.runApplication('main', { rootTag: this.tag, initialProps: {}, fabric: true }, 1)
+  },
+  close() {
+    global.RN$stopSurface(this.tag)
+  },
+}
+
 const ofPhone = {
   atob,
   btoa,
@@ -78,7 +95,7 @@ const ofPhone = {
   },
   nativeFabricUIManager: views.manager,
   nativeLoggingHook: (text: string, level: number) => level < 3 || fail(text),
-  nativeModuleProxy: makeModules({ size, views, emit, fail }),
+  nativeModuleProxy: makeModules({ size, views, emit, fail, hear: (heard) => tell({ heard }), appWindow }),
   nativePerformanceNow: () => performance.now(),
   nativeRuntimeScheduler: scheduler,
   RN$Bridgeless: true,
@@ -99,10 +116,12 @@ for (const name of Object.getOwnPropertyNames(global)) if (!ofLanguage.includes(
 for (const path of kMissingInHermes) runInThisContext(`delete ${path}`)
 Object.assign(global, ofPhone)
 
-parentPort!.on('message', ({ name, text }: Order) => {
-  if (name === undefined) setImmediate(() => tell({ isFree: true }))
+parentPort!.on('message', ({ name, text, isBack, link }: Order) => {
+  if (isBack) emit('hardwareBackPress', {})
+  else if (link) appWindow.open(link)
+  else if (name === undefined) setImmediate(() => tell({ isFree: true }))
   else if (text === undefined) views.press(name)
   else views.type(name, text)
 })
 runInThisContext(readFileSync(workerData.script, 'utf8'), { filename: workerData.script })
-global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {}, fabric: true }, 1)
+appWindow.open(null)

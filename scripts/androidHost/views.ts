@@ -14,9 +14,12 @@ type Box = Size & { x: number; y: number }
 export type Shown = { texts: string[]; names: string[] }
 
 const isText = ({ name }: View) => name === 'RCTText'
+/** Among the words of a text, a screen reader finds nothing else. */
+const isLink = ({ name, props }: View) => name === 'RCTVirtualText' && props.accessibilityRole === 'link'
 const textOf = ({ name, props, children }: View): string =>
   name === 'RCTRawText' ? String(props.text ?? '') : children.map(textOf).join('')
-const nameOf = (view: View): string => view.props.accessibilityLabel ?? (isText(view) ? textOf(view) : '')
+const nameOf = (view: View): string =>
+  view.props.accessibilityLabel ?? (isText(view) || isLink(view) ? textOf(view) : '')
 
 /** Crude, but enough for lists to learn sizes that can be. */
 function layOut(view: View, x: number, y: number, room: number, screen: Size): Box {

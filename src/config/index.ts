@@ -1,7 +1,7 @@
 import { nativeConfig } from '@/platform/nativeConfig'
 import manifest from '../../package.json'
 import { environment } from './environment'
-import { kLinkOrigins, kOriginWhitelist } from './originWhitelist'
+import { kLinkOrigins, kOriginWhitelist, kShopOrigins } from './originWhitelist'
 
 const { name, version, buildNumber } = manifest
 
@@ -15,6 +15,10 @@ const defaults = {
   storeCurrencyCode: 'USD',
   webView: {
     host: environment.kvoDomain,
+    /** Of the shop and its returns portal: only their pages stand below a title of the app. */
+    ownOrigins: [environment.kvoDomain, environment.kvoReturns.domain, ...kShopOrigins].filter(
+      (origin) => origin !== undefined,
+    ),
     originWhitelist: kOriginWhitelist,
     linkOrigins: [
       environment.kvoReturns.domain,

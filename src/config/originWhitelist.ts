@@ -1,7 +1,9 @@
+/** The shop's own pages, beside the one that the settings name */
+export const kShopOrigins = ['https://*.corvane.com']
+
 /** Origins of pages that a link from outside may open in the app: few, for anybody can write a link. */
 export const kLinkOrigins = [
-  // The shop and its sister sites
-  'https://*.corvane.com',
+  ...kShopOrigins,
   // Parcels
   'https://www.ups.com',
   'https://www.fedex.com',
