@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
-import { kAda, kAna, signIn } from './accountPages.ts'
-import { button, commerceAnswer, field, kFailure, tab, text } from './find.ts'
+import { enterAddress, kAda, kAna, signIn } from './accountPages.ts'
+import { button, commerceAnswer, field, kFailure, press, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
 
@@ -159,6 +159,54 @@ test("the next shopper does not see the former one's recommendations", async ({ 
     await page.getByTestId(tab).click()
     await expect(button(page, product)).toHaveCount(0)
   }
+})
+
+test('nothing that a customer has opened is there for the next one', async ({ page, server }) => {
+  const question = 'Which black boots go with everything?'
+  const roads = {
+    HOME: { first: '/', steps: ['Open the summer sale'] },
+    BRANDS: { first: '/brands', steps: [/^View A-Z Brands/] },
+    SHOP: { first: '/shop', steps: ['AI Search', question] },
+    CART: { first: '/bag', steps: ['Checkout'] },
+    ACCOUNT: { first: '/account', steps: ['Profile'] },
+  }
+  const expectFirstPages = async () => {
+    for (const [name, { first }] of Object.entries(roads)) {
+      await tab(page, name).click()
+      await expect(page).toHaveURL(first)
+    }
+    await expect(page.getByText(question)).toHaveCount(0)
+  }
+  await prepareShopper(page, server, { customer: kAna, cart: { 10401: 1 } })
+  await page.goto('/')
+  for (const [name, { steps }] of Object.entries(roads)) {
+    await tab(page, name).click()
+    await press(page, ...steps)
+  }
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await button(page, 'Sign Out').click()
+  await signInAgain(page, 'ada@shop.test')
+  await expect(text(page, 'Hi Ada')).toBeVisible()
+  await expectFirstPages()
+
+  // After the end of a session all waits for its customer, and for nobody else.
+  await tab(page, 'SHOP').click()
+  await press(page, 'AI Search', question)
+  await tab(page, 'ACCOUNT').click()
+  await press(page, 'Addresses', 'Add new address', 'State', 'Wyoming', 'Done')
+  await enterAddress(page)
+  await field(page, 'Phone Number').blur()
+  const signInAnew = async (email: string) => {
+    server.sandbox.world.customerTokens.clear()
+    await button(page, 'Save').click()
+    await signIn(page, email)
+  }
+  await signInAnew('ada@shop.test')
+  await expect(field(page, 'City')).toHaveValue('Cody')
+  await signInAnew('ben@shop.test')
+  await expect(text(page, 'Hi Ben')).toBeVisible()
+  await expect(field(page, 'City')).toHaveCount(0)
+  await expectFirstPages()
 })
 
 test("the next customer gets their own orders while the former's are still on the way", async ({

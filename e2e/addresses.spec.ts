@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { kAda, kAna, signIn } from './accountPages.ts'
+import { enterAddress, kAda, kAna, signIn } from './accountPages.ts'
 import { button, field, heading, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, stopClock } from './shopper.ts'
@@ -8,19 +8,6 @@ const kCleo = 7005
 const kBook = '/account/address-book'
 const asDefault = (page: Page) => page.getByRole('switch', { name: 'Set as default address' })
 const editAnasAddress = (page: Page) => text(page, '201 555-0123').click()
-
-async function enterAddress(page: Page) {
-  const entries = {
-    'First Name': 'Ada',
-    'Last Name': 'Byron',
-    'Address Line 1': '1 Elm Street',
-    'Address Line 2': 'Suite 4',
-    City: 'Cody',
-    'ZIP Code': '824141234',
-    'Phone Number': '(307) 555-0100',
-  }
-  for (const [name, value] of Object.entries(entries)) await field(page, name).fill(value)
-}
 
 test('a new address is saved whole, also at the second try', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAda })
@@ -63,7 +50,7 @@ test('an address becomes the default one, and keeps its phone number', async ({ 
   await expect(text(page, 'Default Address')).toBeVisible()
   const updates = await sandbox.requests('commerce', 'customerAddressUpdate')
   expect(updates.map(({ body }) => body.variables.address)).toMatchObject([
-    { lastName: 'Reyes', phone: '2015550123', province: 'CA', country: 'US' },
+    { lastName: 'Reyes', phone: '+12015550123', province: 'California', country: 'US' },
   ])
   await editAnasAddress(page)
   await expect(asDefault(page)).toBeChecked()
@@ -156,23 +143,6 @@ test('an address that is open while the session ends is there again for its cust
   await expect(field(page, 'City')).toHaveValue('San Diego')
   await expect(heading(page, 'Edit Address')).toBeVisible()
   await signInAgain('ben@shop.test')
-  await expect(text(page, "Sorry, we couldn't find the page you were looking for.")).toBeVisible()
+  await expect(text(page, 'Hi Ben')).toBeVisible()
   await expect(field(page, 'City')).toHaveCount(0)
-})
-
-test('what was typed when the session ended waits for its customer alone', async ({ page, server }) => {
-  await prepareShopper(page, server, { customer: kAda })
-  await page.goto(kBook)
-  for (const name of ['Add new address', 'State', 'Wyoming', 'Done']) await button(page, name).click()
-  await enterAddress(page)
-  await field(page, 'Phone Number').blur()
-  for (const [email, city] of [
-    ['ada@shop.test', 'Cody'],
-    ['ben@shop.test', ''],
-  ] as const) {
-    server.sandbox.world.customerTokens.clear()
-    await button(page, 'Save').click()
-    await signIn(page, email)
-    await expect(field(page, 'City')).toHaveValue(city)
-  }
 })

@@ -478,18 +478,31 @@ test('what sells out at the checkout is not ordered, and the cart says why', asy
   server,
   sandbox,
 }) => {
-  await prepareShopper(page, server, { cart: { [lamp]: 1, [tote]: 1 } })
+  await prepareShopper(page, server, { cart: { [dressM]: 4, [tote]: 1 } })
   await page.goto('/bag')
   await button(page, 'Guest Checkout').click()
   const checkout = page.frameLocator('iframe:visible')
   await expect(checkout.getByRole('button', { name: 'Place order' })).toBeVisible()
-  await sandbox.data({ products: [{ id: 104, stock: 0 }] })
+  const products = [
+    { id: 104, stock: 0 },
+    { id: 101, variants: [{ id: dressM, stock: 2 }] },
+  ]
+  await sandbox.data({ products })
   await checkout.getByRole('button', { name: 'Place order' }).click()
-  await expect(checkout.getByText('Bolt Canvas Tote is no longer available.')).toBeVisible()
+  await expect(checkout.getByText('is no longer available.')).toBeVisible()
   await page.goBack()
   await expect(page.getByText('Please remove unavailable item to continue.')).toBeVisible()
   await button(page, 'Remove').click()
   await expect(button(page, 'Guest Checkout')).toBeEnabled()
+
+  await expect(text(page, 'Only 2 left in stock!')).toBeVisible()
+  await button(page, 'Edit').click()
+  await sandbox.data({ products: [{ id: 101, variants: [{ id: dressM, stock: 1 }] }] })
+  await button(page, 'Save').click()
+  await expect(text(page, 'Only 1 left in stock!')).toBeVisible()
+  await button(page, 'Save').click()
+  await expect(text(page, 'Qty: 1')).toBeVisible()
+  await expect(text(page, /left in stock/)).toHaveCount(0)
 })
 
 test('"Buy It Now" says when the service fails it', async ({ page, sandbox }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button } from './find.ts'
+import { button, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, runClockUntil, stretchLimit } from './shopper.ts'
 import { askToLeave } from './webPages.ts'
@@ -7,6 +7,7 @@ import { askToLeave } from './webPages.ts'
 const kAna = 7002
 const tote = 10401
 const tee = 10301
+const sweater = 11201
 const kTokenHeader = 'x-shopify-customer-access-token'
 
 const shopPage = (page: Page) => page.frameLocator('iframe')
@@ -61,20 +62,24 @@ test('a customer orders: everyone is told once, and a new cart begins', async ({
   await expect(page.locator('iframe')).toHaveCount(0)
 })
 
-test('a guest signs in on the way, and the page starts again for the customer', async ({
+test('a guest signs in on the way, and the page starts again with the prices of members', async ({
   page,
   server,
   sandbox,
 }) => {
   await stretchLimit(page, 3000) // for what the services know of the shopper
-  await prepareShopper(page, server, { cart: { [tote]: 1 } })
+  await prepareShopper(page, server, { cart: { [sweater]: 2 } })
   await page.goto('/bag')
+  await expect(text(page, '20% off ($40.00)')).toBeVisible()
+  await expect(text(page, '$80.00')).toBeVisible()
   await button(page, 'Guest Checkout').click()
+  await expect(shopPage(page).getByText('$80.00').first()).toBeVisible()
   await shopPage(page).getByRole('link', { name: 'Log in' }).click()
   await page.getByLabel('Email', { exact: true }).fill('ana@shop.test')
   await page.getByLabel('Password', { exact: true }).fill('Passw0rd1')
   await button(page, 'Sign In').click()
   await expect(shopPage(page).getByRole('heading', { name: 'Hi Ana' })).toBeVisible()
+  await expect(shopPage(page).getByText('$72.00').first()).toBeVisible()
 
   const [first, second, ...others] = await checkoutVisits(sandbox)
   expect(first.headers).not.toHaveProperty(kTokenHeader)

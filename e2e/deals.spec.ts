@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { kFailure, text } from './find.ts'
+import { kFailure, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -96,7 +96,12 @@ test('a guest is offered e-mails, until having signed up', async ({ page }) => {
   await expect(page.getByText(kEmailOffer)).toHaveCount(0)
 })
 
-test('a member turns notifications on, at the second try', async ({ page, context, server, sandbox }) => {
+test('a member turns notifications on, at the second try, and has the points for it', async ({
+  page,
+  context,
+  server,
+  sandbox,
+}) => {
   await context.grantPermissions(['notifications'])
   await sandbox.fault({ service: 'partner', operation: kSubscribe, status: 500, times: 3 })
   await prepareShopper(page, server, { customer: 7001 })
@@ -111,6 +116,8 @@ test('a member turns notifications on, at the second try', async ({ page, contex
   const channels = async () =>
     (await sandbox.requests('partner', kSubscribe)).map(({ body }) => body.channelId).sort()
   await expect.poll(channels).toEqual(['deals', 'orders', 'rewards'])
+  await tab(page, 'ACCOUNT').click()
+  await expect(text(page, '50 points')).toBeVisible()
 })
 
 test('a subscriber whose phone does not notify is asked, until "Not Now"', async ({ page, server }) => {

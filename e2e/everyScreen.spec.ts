@@ -5,7 +5,7 @@ import type { Page } from '@playwright/test'
 import { ModalName, ScreenName } from '../src/navigation/names.ts'
 import { test as base, expect } from './fixtures.ts'
 import { modalRoads, otherRoads, type Road, screenRoads, sheetRoads } from './roads.ts'
-import { prepareShopper } from './shopper.ts'
+import { prepareShopper, takeSteps } from './shopper.ts'
 
 /** Of a phone with three buttons */
 const kPhoneBars = { top: 40, bottom: 48 }
@@ -18,7 +18,7 @@ const kRawKey = new RegExp(`(?<![\\w./@])(${kTextGroups.join('|')})\\.(?!localho
  * after its badge and prices too. Any other control has to say what it shows.
  */
 const kShortNames =
-  /^(Open Product - |Bag$|Shop |Learn more about paying later|(Summer sale|Evening wear|By the sea): )/
+  /^(Open Product - |Shop |Learn more about paying later|(Summer sale|Evening wear|By the sea): )/
 
 const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: () => Promise<void> }>({
   walk: ({ page, server, sandbox, devTools }, provide) =>
@@ -28,11 +28,7 @@ const test = base.extend<{ walk: (road?: Road) => Promise<void>; expectSound: ()
       await prepareShopper(page, server, road)
       if (road.flags) await sandbox.data({ flags: road.flags.map((id) => ({ id, value: true })) })
       await page.goto(road.link)
-      for (const step of road.steps ?? []) {
-        if (typeof step === 'object' && 'field' in step)
-          await page.getByRole('textbox', { name: step.field }).fill(step.text)
-        else await control(page, step).click()
-      }
+      await takeSteps(page, road.steps)
     }),
   expectSound: ({ page }, provide) => {
     const errors: Error[] = []
@@ -97,14 +93,6 @@ for (const [name, road] of Object.entries(otherRoads)) {
     await expectSound()
   })
 }
-
-const control = (page: Page, name: string | RegExp) =>
-  (['link', 'tab', 'menu'] as const)
-    .reduce(
-      (found, role) => found.or(page.getByRole(role, { name, exact: true })),
-      page.getByRole('button', { name, exact: true }),
-    )
-    .first()
 
 /** What is shown, and what is read out in its place. */
 const readPage = (page: Page) =>

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { kFailure, text } from './find.ts'
+import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -71,13 +71,22 @@ test('a favorite goes into the bag, is swiped away, or opens its page', async ({
   await expect(page).toHaveURL('/product/110')
 })
 
-test('a favorite that finds no room in the bag says so', async ({ page, server, sandbox }) => {
+test('a favorite that finds no room in the bag, or has sold out, says so', async ({
+  page,
+  server,
+  sandbox,
+}) => {
   await sandbox.data({ customers: [{ id: kMaya, favorites: { products: [104] } }] })
   await prepareShopper(page, server, { cart: { 11701: 30 }, customer: kMaya })
   await page.goto('/account/favorites')
   await text(page, 'Add to Bag').click()
   await expect(text(page, 'You’ve reached the limit of items in your bag')).toBeVisible()
   await expect(text(page, 'Add to Bag')).toBeVisible()
+
+  await sandbox.data({ products: [{ id: 104, stock: 0 }] })
+  await text(page, 'Add to Bag').click()
+  await expect(button(page, 'Remove')).toBeVisible()
+  await expect(text(page, 'Sold Out')).toBeVisible()
 })
 
 test('brands are sorted, open their products, and leave by their hearts', async ({

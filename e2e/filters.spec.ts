@@ -96,7 +96,14 @@ test('down the categories, and back to the listing’s own', async ({ page, sand
   const filter = 'Category/Handle|women,Category/Handle|women-dresses'
   expect(await sandbox.lastRequest('partner', search)).toMatchObject({ query: { filter } })
 
+  await press(page, 'Filter - Size', 'Filter - Size', 'M', 'Apply')
+  await expect(chip(page, 'M')).toBeVisible()
+
   await press(page, 'Clear Filter - Dresses')
+  await expect(chip(page, 'Category')).toBeVisible()
+  expect((await sandbox.lastRequest('partner', search))?.query.filter).toBe('Category/Handle|women,Size|M')
+  await press(page, 'Clear Filter - M')
+  await expect(chip(page, 'M')).toHaveCount(0)
   await expect(chip(page, 'Category')).toBeVisible()
   await expect(chip(page, 'Size')).toHaveCount(0)
   expect((await sandbox.lastRequest('partner', search))?.query.filter).toBe('Category/Handle|women')

@@ -352,8 +352,10 @@ test.describe('Discover', () => {
     await expect(tiles(page).first()).toBeVisible()
     await scrollDown(page, 4000)
     const late = await asked
+    // The page of the test before may have asked for its feed as it went.
+    await sandbox.forgetRequests()
     await sandbox.fault({ service: 'partner', operation: 'GET /Discover?page=1', status: 500 })
-    await expect.poll(() => pressHomeTab(page).then(() => feedPages(sandbox))).not.toEqual([1])
+    await expect.poll(() => pressHomeTab(page).then(() => feedPages(sandbox))).not.toEqual([])
     await expect(text(page, kFailure)).toBeVisible()
 
     held.resolve()
@@ -387,6 +389,9 @@ test.describe('Discover', () => {
       await openDiscover(page)
       await expect(tiles(page).first()).toBeVisible()
       expect((await feedRequests(sandbox)).map((request) => request.query)).toMatchObject([query])
+      await sandbox.endFaults()
+      // Whoever could not be found out may have taken the quiz.
+      if (fault?.service === 'commerce') await page.getByRole('button', { name: 'Try Again' }).click()
       await page.getByRole('button', { name: 'Start', exact: true }).click()
       await expect(page).toHaveURL('/account/quiz')
     })

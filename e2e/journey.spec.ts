@@ -86,7 +86,8 @@ test('a guest becomes a member, buys, earns points and signs out', async ({ page
     await subtab(page, 'Discover').click()
     await expect(text(page, 'Start')).toBeVisible()
     await tab(page, 'SHOP').click()
-    await expect(button(page, 'Add to Favorite Products - Desk Lamp')).toBeVisible()
+    await expect(page).toHaveURL('/shop')
+    await expect(searchBar(page)).toHaveValue('')
     await tab(page, 'CART').click()
     await expect(text(page, 'Your bag is empty!')).toBeVisible()
 

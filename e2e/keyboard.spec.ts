@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, tiles } from './find.ts'
+import { button, field, tab, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -15,6 +15,52 @@ async function press(page: Page, key: string) {
     return document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? ''
   })
 }
+
+/** Notes what is read out by itself: no search finds it in the page. */
+async function listen(page: Page) {
+  await page.addInitScript(() => {
+    const { attachShadow } = Element.prototype
+    const readOut: string[] = []
+    Element.prototype.attachShadow = function (options) {
+      const root = attachShadow.call(this, options)
+      new MutationObserver(() => readOut.push(root.textContent ?? '')).observe(root, {
+        childList: true,
+        subtree: true,
+      })
+      return root
+    }
+    Object.assign(window, { readOut })
+  })
+  return () => page.evaluate(() => (window as unknown as { readOut: string[] }).readOut)
+}
+
+test('a wrong password is read out and leaves the focus on its button; a link answers to Enter', async ({
+  page,
+}) => {
+  const readOut = await listen(page)
+  await page.goto('/account/sign-in')
+  await field(page, 'Email').fill('ana@shop.test')
+  await field(page, 'Password').fill('Passw0rd2')
+  await button(page, 'Sign In').press('Enter')
+  await expect.poll(readOut).toContain('Incorrect email or password')
+  await expect(button(page, 'Sign In')).toBeFocused()
+  await page.getByRole('link', { name: 'Join Now' }).press('Enter')
+  await expect(page).toHaveURL('/account/join')
+})
+
+test('the keys lead from the choice to the purchase, and what it changes is read out', async ({ page }) => {
+  const readOut = await listen(page)
+  await page.goto('/product/107')
+  await button(page, 'Increase').press('Enter')
+  await expect.poll(readOut).toContain('2')
+  expect(await press(page, 'Tab')).toBe('Buy It Now')
+  expect(await press(page, 'Tab')).toBe('Add to Bag')
+  await page.keyboard.press('Enter')
+  await button(page, 'M').press('Enter')
+  await expect(button(page, 'M')).toBeFocused()
+  await page.getByRole('dialog').getByRole('button', { name: 'Add to Bag' }).press('Enter')
+  await expect.poll(readOut).toContain('Item has been added to your bag.')
+})
 
 test('the Tab key passes every product of a page before "Load More"', async ({ page }) => {
   await page.goto(kCoats)
@@ -45,6 +91,7 @@ test('the Tab key passes over what lies hidden behind a row', async ({ page, ser
   await prepareShopper(page, server, { cart: { 10101: 1 } })
   await page.goto('/bag')
   await expect(button(page, 'Edit')).toBeVisible()
+  await expect(tab(page, 'CART')).toHaveAccessibleName('Bag, 1 item')
   await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).focus()
   expect(await press(page, 'Tab')).toBe('Open Product - Acme Silk Dress')
 })

@@ -273,21 +273,23 @@ test('a picture that is read too late opens no sheet by itself', async ({ page }
   await expect(text(page, 'Similar Items')).toHaveCount(0)
 })
 
-test('nothing of a listing for members is loaded for a guest', async ({ page, sandbox }) => {
-  await page.goto('/shop/pindex/private-curated-sale')
-  await expect(text(page, 'Sign In to Unlock')).toBeVisible()
-  await page.waitForLoadState('networkidle')
-  expect(await sandbox.requests('partner', search)).toEqual([])
-})
-
-test('a member sees a listing for members', async ({ page, server, sandbox }) => {
-  await prepareShopper(page, server, { customer: kAna })
-  await page.goto('/shop/pindex/private-curated-sale')
-  await expect(text(page, '12 Results')).toBeVisible()
-  expect(await sandbox.lastRequest('partner', search)).toMatchObject({
-    query: { filter: 'Category/Handle|private-curated-sale,SiteDisplay|1' },
+for (const path of ['/shop/pindex/private-curated-sale', '/shop/collections/private-curated-sale']) {
+  test(`nothing of ${path} is loaded for a guest`, async ({ page, sandbox }) => {
+    await page.goto(path)
+    await expect(text(page, 'Sign In to Unlock')).toBeVisible()
+    await page.waitForLoadState('networkidle')
+    expect(await sandbox.requests('partner', search)).toEqual([])
   })
-})
+
+  test(`a member sees ${path}`, async ({ page, server, sandbox }) => {
+    await prepareShopper(page, server, { customer: kAna })
+    await page.goto(path)
+    await expect(text(page, '12 Results')).toBeVisible()
+    expect(await sandbox.lastRequest('partner', search)).toMatchObject({
+      query: { filter: 'Category/Handle|private-curated-sale,SiteDisplay|1' },
+    })
+  })
+}
 
 const kSearches = [
   { what: 'related words', path: 'term=frock', seen: 'We are showing the closest match for frock' },
@@ -304,9 +306,14 @@ for (const { what, path, seen } of kSearches) {
   })
 }
 
-test('a search that finds nothing does not speak of a closest match', async ({ page }) => {
-  await page.goto(`/shop/pindex?term=dress&filters=${encodeURIComponent('Price|431-498')}`)
+test('a search that finds nothing does not speak of a closest match, nor does it without its filters', async ({
+  page,
+}) => {
+  await page.goto(`/shop/pindex?term=sneaker&filters=${encodeURIComponent('Price|431-498')}`)
   await expect(text(page, 'No results found.')).toBeVisible()
+  await expect(page.getByText('closest match')).toHaveCount(0)
+  await button(page, 'CLEAR ALL FILTERS').click()
+  await expect(text(page, '23 Results')).toBeVisible()
   await expect(page.getByText('closest match')).toHaveCount(0)
 })
 
@@ -334,4 +341,18 @@ test('a storefront’s products stay in place when its header comes late', async
   await sandbox.endFaults()
   await expect(page.getByText('read more')).toBeVisible()
   expect((await tile.boundingBox())?.y).toBe(before?.y)
+})
+
+test('all of a tile opens its product, also where there is no picture', async ({ page }) => {
+  await page.route('**/partner-api/search?*', async (route) => {
+    const response = await route.fetch()
+    const body = (await response.text()).replaceAll(/"Images":\[[^\]]*\]/g, '"Images":[]')
+    await route.fulfill({ response, body })
+  })
+  await page.goto(kWomenCoats)
+  for (const place of [page.locator('img[src*="missingImage"]'), page.getByText(/^\$\d/)]) {
+    await tiles(page).filter({ has: place }).first().locator(place.first()).click()
+    await expect(page).toHaveURL(/\/product\//)
+    await page.goBack()
+  }
 })

@@ -72,6 +72,15 @@ test('push channels are turned on and off, and a failure says so', async ({ page
   await toggle(page, 'Deals & Exclusives').first().click()
   await expect.poll(() => server.sandbox.world.customers.get(kCleo)?.push).toEqual(['orders'])
   await expect(text(page, kFailure)).toHaveCount(0)
+
+  const operation = `GET /partner/customers/push-notifications/${kCleo}`
+  await expect(toggle(page, 'Order Updates')).toBeEnabled()
+  await sandbox.fault({ service: 'partner', operation, status: 500 })
+  await toggle(page, 'Order Updates').click()
+  await expect.poll(() => server.sandbox.world.customers.get(kCleo)?.push).toEqual([])
+  await expect(toggle(page, 'Order Updates')).toBeEnabled()
+  await expect(toggle(page, 'Order Updates')).not.toBeChecked()
+  await expect(text(page, kFailure)).toHaveCount(0)
 })
 
 test('while the system blocks notifications, all channels read off', async ({ page, server, sandbox }) => {

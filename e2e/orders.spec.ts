@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test'
 import { kAda, kAna, signIn } from './accountPages.ts'
-import { button, kFailure, text } from './find.ts'
+import { button, kFailure, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
+import { askToLeave } from './webPages.ts'
 
 const rows = (page: Page) => text(page, /^Order # \d+$/)
 const summary = (page: Page) => page.getByRole('heading', { name: 'Summary' }).locator('..').locator('> div')
@@ -23,7 +24,7 @@ test('the sums of an order are each in their place', async ({ page, server, sand
   await expect(summary(page)).toContainText(['Shipping$4.95', 'Tax$0.80', 'Total$15.65'])
 })
 
-test('a shipped order can be tracked and returned', async ({ page, server }) => {
+test('a shipped order can be tracked and returned', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAna })
   await page.goto('/account')
   await page.getByLabel('Open Order Details - 986').click()
@@ -32,7 +33,25 @@ test('a shipped order can be tracked and returned', async ({ page, server }) => 
   await expect(text(page, 'FINAL SALE - NO RETURNS')).toBeVisible()
   await expect(button(page, 'Start a Return')).toBeVisible()
   await button(page, 'Track').click()
-  await expect(text(page, 'Tracking Info')).toBeVisible()
+
+  // Sellers enter these addresses: each page stands below its own host, and calls nobody without a press.
+  const hostOf = (site: string) => text(page, new URL(server.sandbox.site(site)).host)
+  const parcel = page.frameLocator('iframe')
+  await expect(parcel.getByRole('heading')).toBeVisible()
+  await expect(hostOf('tracking')).toBeVisible()
+  const call = (number: string) =>
+    page.frames()[1]!.evaluate((address) => {
+      document.body.insertAdjacentHTML('beforeend', `<a href="${address}">${address}</a>`)
+      document.querySelector<HTMLElement>(`a[href="${address}"]`)!.click()
+    }, `tel:${number}`)
+  await call('900')
+  await call('911')
+  await parcel.getByText('tel:911').click()
+  await expect
+    .poll(async () => (await sandbox.records('device')).map(({ args }) => args[0]))
+    .toEqual(['tel:911'])
+  expect(await askToLeave(page.frames()[1]!, server.sandbox.site('corporate'))).toBe(true)
+  await expect(hostOf('corporate')).toBeVisible()
 })
 
 test('a guest follows a link, signs in and cancels the order', async ({ page, sandbox }) => {
@@ -43,9 +62,12 @@ test('a guest follows a link, signs in and cancels the order', async ({ page, sa
   await portal.getByRole('button', { name: 'Cancel order' }).click()
   await expect(portal.getByRole('button', { name: 'Cancel order' })).toHaveCount(0)
   expect((await sandbox.requests('pages')).find(({ query }) => query.orderId)?.query.orderId).toBe('987')
+  await sandbox.data({ customers: [{ id: kAna, points: 370 }] })
   await page.goBack()
   await expect(text(page, /^Order cancelled on/)).toHaveCount(4)
   await expect(button(page, 'Cancel order')).toHaveCount(0)
+  await tab(page, 'ACCOUNT').click()
+  await expect(text(page, '370 points')).toBeVisible()
 })
 
 test('an order that cannot be read again says so', async ({ page, server, sandbox }) => {

@@ -41,6 +41,21 @@ test('prices are those of the chosen color alone, and its picture comes into vie
   await expect(firstPicture).not.toBeInViewport()
 })
 
+test('the picture of a color comes into view from however far away', async ({ page, sandbox }) => {
+  const Color = ['Red', 'Blue', 'Green', 'Black', 'Brown', 'Pink', 'Navy', 'White']
+  await sandbox.data({ products: [{ id: 5102, title: 'Wrap Dress', options: { Color } }] })
+  const isInFront = async (color: string) => {
+    const box = await page.locator(`img[src*="5102-${color}"]`).first().boundingBox()
+    return Math.abs(box?.x ?? Number.NaN) < 80
+  }
+  await page.goto(`/product/5102?preselection=${encodeURIComponent('gid://shopify/ProductVariant/510208')}`)
+  await expect.poll(() => isInFront('white')).toBe(true)
+  for (const color of ['Red', 'Navy']) {
+    await page.getByLabel(`Select Color ${color}`).click()
+    await expect.poll(() => isInFront(color.toLowerCase())).toBe(true)
+  }
+})
+
 test('a size that is gone can be looked at, but not bought', async ({ page }) => {
   await page.goto('/product/107')
   await inPage(page, 'Size: S').click()
@@ -85,9 +100,33 @@ test('a full cart takes nothing more', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { cart: { 50301: 30 } })
   await page.goto('/product/503')
   await expect(page.getByLabel('Go to Bag').locator('..')).toHaveText('30')
-  await inPage(page, 'Add to Bag').click()
-  await expect(page.getByText(kLimit)).toBeVisible()
+  const refusals = async () => (await sandbox.records('device')).filter(({ call }) => call === 'haptic')
+  for (const [place, name] of ['Buy It Now', 'Add to Bag'].entries()) {
+    await inPage(page, name).click()
+    await expect(page.getByText(kLimit)).toBeVisible()
+    await expect.poll(refusals).toHaveLength(place + 1)
+  }
 })
+
+for (const name of ['Add to Bag', 'Buy It Now']) {
+  test(`"${name}" says that the goods have sold out since the page was opened`, async ({ page, sandbox }) => {
+    await page.goto('/product/107')
+    await inPage(page, 'Size: S').click()
+    await inSheet(page, 'M').click()
+    await sandbox.data({ products: [{ id: 107, variants: [{ id: 10702, stock: 0 }] }] })
+    await inSheet(page, name).click()
+    await expect(page.getByText('Sold Out')).toBeVisible()
+    await expect(page.getByText('Select a different size/color option')).toBeVisible()
+    await expect(inPage(page, 'Size: M')).toBeVisible()
+
+    await page.goto('/product/104')
+    await expect(inPage(page, name)).toBeEnabled()
+    await sandbox.data({ products: [{ id: 104, stock: 0 }] })
+    await inPage(page, name).click()
+    await expect(page.getByText('Sold Out')).toBeVisible()
+    await expect(page.getByText('Select a different size/color option')).toHaveCount(0)
+  })
+}
 
 test('what is refused in the size sheet is said where it can be read', async ({ page, sandbox }) => {
   await sandbox.data({ products: [{ id: 504, stock: 1, options: { Size: ['S', 'M'] } }] })
@@ -272,7 +311,8 @@ test('similar goods are looked for with the picture in view', async ({ page, san
   await page.goto('/product/102')
   const second = page.getByLabel('Zoom into image').nth(1)
   await expect(second).toBeInViewport()
-  await touch(page, [300, 60], (x) => [{ x, y: 300 }])
+  // The finger rests before it leaves: a flick may go further.
+  await touch(page, [300, -180], (x) => [{ x: Math.max(x, 60), y: 300 }])
   await expect(second).toBeInViewport({ ratio: 1 })
   await page.getByRole('button', { name: 'Find Similar' }).click()
   await expect(page.getByText('Similar Items')).toBeVisible()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, kFailure, press } from './find.ts'
+import { button, kFailure, press, subtab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, runClockUntil } from './shopper.ts'
 
@@ -227,6 +227,22 @@ test.describe('the preferences', () => {
     await expect(text(page, 'Personalize your shopping experience to your taste')).toBeVisible()
     await expect(text(page, kFailure)).toHaveCount(0)
     expect(await sandbox.requests('partner', kPost)).toMatchObject([{ body: [] }, { body: [] }])
+  })
+
+  test('Discover invites nobody to begin whose preferences could not be read', async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { customer: kCleo })
+    await sandbox.fault({ service: 'partner', operation: kGet, status: 500 })
+    await page.goto('/')
+    await subtab(page, 'Discover').click()
+    await expect(text(page, kFailure)).toBeVisible()
+    await expect(text(page, 'Start')).toHaveCount(0)
+    await sandbox.endFaults()
+    await text(page, 'Try Again').click()
+    await expect(text(page, 'Retake Quiz')).toBeVisible()
   })
 
   for (const fault of [

@@ -1,6 +1,6 @@
-import { button, heading, kFailure, press, tab, text } from './find.ts'
+import { button, heading, kFailure, press, tab, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { comeBack, prepareShopper } from './shopper.ts'
+import { comeBack, prepareShopper, runClockUntil } from './shopper.ts'
 
 const kAna = 7002
 
@@ -48,4 +48,37 @@ test('recommendations that failed at the start come with the return of the app',
   await sandbox.endFaults()
   await comeBack(page)
   await expect(heading(page, 'For You')).toBeAttached()
+})
+
+test('pictures that did not come are asked for again, but not by a loop', async ({
+  page,
+  context,
+  sandbox,
+}) => {
+  const picture = tiles(page).locator('img').first()
+  const isShown = () => picture.evaluate((image: HTMLImageElement) => image.naturalWidth > 0)
+  const attempts = async () => {
+    const path = new URL((await picture.getAttribute('src'))!).pathname.replace('/images', '')
+    return (await sandbox.requests('images', `GET ${path}`)).length
+  }
+  const giveUp = async (count: number) => {
+    await runClockUntil(page, async () => (await attempts()) === count, 500)
+    await page.clock.runFor(5000)
+    expect(await attempts()).toBe(count)
+  }
+  await sandbox.fault({ service: 'images', status: 503 })
+  await page.clock.install()
+  await page.goto('/shop/pindex/women-coats')
+  await tiles(page).first().hover()
+  await giveUp(5)
+
+  await page.mouse.wheel(0, 700)
+  await expect(picture).not.toBeInViewport()
+  await page.mouse.wheel(0, -700)
+  await giveUp(10)
+
+  await sandbox.endFaults()
+  await context.setOffline(true)
+  await context.setOffline(false)
+  await expect.poll(isShown).toBe(true)
 })

@@ -1,6 +1,7 @@
 import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { button, kProfile, openRewards } from './rewardsPage.ts'
+import { comeBack } from './shopper.ts'
 
 const write = (method: string, path: string) => ({
   service: 'partner',
@@ -165,6 +166,10 @@ test('the survey waits for the member id, encodes it, and learns that it was tak
   await expect
     .poll(async () => (await sandbox.records('device')).find(({ call }) => call === 'openAddress')?.args[0])
     .toMatch(/\/\?user=a%26b%3Dc&source=app$/)
+
+  await sandbox.forgetRequests()
+  await comeBack(page)
+  await expect.poll(() => sandbox.requests('partner', kProfile.operation)).toHaveLength(1)
 
   await serve('7002', false)
   await button(page, /Take Survey/).click()

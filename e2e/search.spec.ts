@@ -93,6 +93,11 @@ test('a search without results offers others; one that failed does not claim to 
   await sandbox.endFaults()
   await button(page, 'Try Again').click()
   await expect(page.getByText('Your search for "xqzzy dress" did not match any results.')).toBeVisible()
+  // It begins no suggestion, yet it leads to dresses.
+  await searchBar(page).fill('gowns')
+  await expect(button(page, 'Search View All Results')).toBeVisible()
+  await expect(page.getByText('did not match any results.')).toHaveCount(0)
+  await searchBar(page).fill('xqzzy dress')
   await button(page, 'Silk Dress').click()
   await expect(tiles(page).first()).toBeVisible()
 })

@@ -1,6 +1,7 @@
 import { type BrowserContext, expect, type Page } from '@playwright/test'
 import type { startSandbox } from '../sandbox/server.ts'
 import { sandboxControl } from '../test/control.ts'
+import type { Road } from './roads.ts'
 
 type Server = Awaited<ReturnType<typeof startSandbox>>
 type Shopper = {
@@ -59,6 +60,22 @@ export const runClockUntil = (page: Page, isThere: () => Promise<boolean>, step:
 /** As a browser tells of a page that was covered and is seen again: without a window it does not by itself. */
 export const comeBack = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+
+const control = (page: Page, name: string | RegExp) =>
+  (['link', 'tab', 'menu'] as const)
+    .reduce(
+      (found, role) => found.or(page.getByRole(role, { name, exact: true })),
+      page.getByRole('button', { name, exact: true }),
+    )
+    .first()
+
+export async function takeSteps(page: Page, steps: Road['steps'] = []) {
+  for (const step of steps) {
+    if (typeof step === 'object' && 'field' in step)
+      await page.getByRole('textbox', { name: step.field }).fill(step.text)
+    else await control(page, step).click()
+  }
+}
 
 /** The pages that analytics was told of, as they were opened. */
 export const trackedPages = async ({ records }: Pick<ReturnType<typeof sandboxControl>, 'records'>) =>

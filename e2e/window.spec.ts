@@ -102,7 +102,10 @@ test.describe('in a desktop window', () => {
 
   test('the mouse drags chips and the pictures of a tile without pressing them', async ({ page }) => {
     await page.goto(kListing)
-    const picture = page.getByLabel(/^Open Product/).first()
+    const picture = page
+      .getByLabel(/^Open Product/)
+      .locator('img')
+      .first()
     const { left } = await edgesOf(picture)
     await dragLeft(page, picture, 140)
     await expect.poll(async () => (await edgesOf(picture)).right).toBeCloseTo(left, 0)

@@ -52,6 +52,7 @@ jest.mock('react-native-branch', () => ({
 }))
 function mockBranch() {
   return {
+    setConsumerProtectionAttributionLevel: jest.fn(),
     setIdentity: jest.fn(),
     logout: jest.fn(),
     openURL: jest.fn(),

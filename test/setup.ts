@@ -19,6 +19,8 @@ jest.mock('expo-secure-store', () => {
   }
 })
 
+Object.assign(globalThis.expo.modules, { WebStorage: { clear: jest.fn(async () => undefined) } })
+
 // The connection never changes.
 jest.mock('expo-network', () => ({
   addNetworkStateListener: () => ({ remove() {} }),

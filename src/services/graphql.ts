@@ -1,4 +1,4 @@
-import { createHttpClient, type HttpClient, HttpError } from '@/utils/http'
+import { createHttpClient, type HttpClient, type HttpClientSettings, HttpError } from '@/utils/http'
 
 /** A generated document: its text, and the types of its variables and its answer. */
 export type GraphQLDocument<Data, Variables> = {
@@ -23,9 +23,8 @@ export class GraphQLRequestError extends Error {
   }
 }
 
-type Settings = {
+type Settings = Omit<HttpClientSettings, 'baseURL'> & {
   url: string
-  headers?: Record<string, string>
   /** Sends the requests in place of a client of their own. */
   network?: HttpClient
 }
@@ -40,8 +39,8 @@ export const operationName = (document: { toString(): string }) =>
   /\b(?:query|mutation)\s+(\w+)/.exec(document.toString())?.[1]
 
 /** Sends documents as texts: what the app ships has no parser for them. */
-export function createGraphQLClient({ url, headers, network }: Settings): GraphQLClient {
-  const http = network ?? createHttpClient({ baseURL: url, headers })
+export function createGraphQLClient({ url, network, ...settings }: Settings): GraphQLClient {
+  const http = network ?? createHttpClient({ ...settings, baseURL: url })
   return async (document, variables, ownHeaders) => {
     const query = document.toString()
     const request = { query, variables }
