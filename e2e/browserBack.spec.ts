@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, searchBar, tab, tiles } from './find.ts'
+import { button, press, searchBar, tab, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 
 const kListing = '/shop/pindex/women-coats'
@@ -126,4 +126,40 @@ test("the phone's back button closes the search, then leaves the tab", async ({ 
   }
   await page.keyboard.press('Escape')
   await expect(page).toHaveURL('/bag')
+})
+
+test('"back" leads through the tabs as they were looked at, with what was open in them', async ({ page }) => {
+  await page.goto('/shop')
+  await button(page, 'Women').click()
+  await expect(tiles(page).first()).toBeVisible()
+  const listing = page.url()
+  for (const name of ['HOME', 'CART', 'HOME']) await tab(page, name).click()
+  for (const address of ['/bag', '/', listing]) {
+    await page.goBack()
+    await expect(page).toHaveURL(address)
+  }
+  await expect(tiles(page).first()).toBeVisible()
+  await tab(page, 'HOME').click()
+  await tab(page, 'SHOP').click()
+  await expect(page).toHaveURL(listing)
+})
+
+test('"back" in the quiz is one step back, and leaves it only from the first', async ({ page }) => {
+  const swatch = button(page, 'Filter - Red')
+  await page.goto('/account/quiz')
+  await press(page, 'Menswear', 'Next', 'Filter - Red', 'Next')
+  await expect(button(page, 'Acme')).toBeVisible()
+  await page.goBack()
+  await expect(swatch).toBeVisible()
+  await page.goBack()
+  await expect(swatch).toHaveCount(0)
+  // The answers are still there.
+  await press(page, 'Next', 'Next')
+  await expect(button(page, 'Acme')).toBeVisible()
+  for (const _ of ['to the colors', 'to the first']) {
+    await page.goBack()
+    await expect(page).toHaveURL('/account/quiz')
+  }
+  await page.goBack()
+  await expect(page).toHaveURL('about:blank')
 })

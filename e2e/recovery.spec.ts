@@ -37,6 +37,20 @@ test.describe('a start that could not read who is shopping', () => {
   })
 })
 
+test('a member has the menus of the account while nobody answers who they are', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', hold: true })
+  await page.goto('/account')
+  for (const name of ['Addresses', 'Contact Us']) await expect(text(page, name)).toBeVisible()
+  await expect(text(page, /Sign in|Join/)).toHaveCount(0)
+  await sandbox.endFaults()
+  await expect(text(page, 'Hi Ana')).toBeVisible()
+})
+
 test('recommendations that failed at the start come with the return of the app', async ({
   page,
   sandbox,

@@ -1,4 +1,10 @@
-import { type AsyncActionTypes, asyncAction, createNewest, type Dispatch } from '@/utils/results'
+import {
+  type AsyncActionTypes,
+  asyncAction,
+  createNewest,
+  type Dispatch,
+  kOwnFreshFor,
+} from '@/utils/results'
 import { createStoreReadings } from './storeReading'
 
 const customers = createNewest()
@@ -15,9 +21,6 @@ export function customerAction<T>(pending: Promise<T>, types: AsyncActionTypes, 
   const isStillPresent = isPresent
   return asyncAction(pending, types, (action) => isStillPresent() && dispatch(action))
 }
-
-/** How long a customer's things count as fresh (ms): they may change them on another device. */
-export const kOwnFreshFor = 600_000
 
 const readings = createStoreReadings(customerAction, kOwnFreshFor)
 

@@ -2,7 +2,7 @@ import { createContext } from 'react'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import type { AddressRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
-import { useAPIResultState, useReading } from '@/utils/results'
+import { kOwnFreshFor, useAPIResultState, useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
@@ -53,7 +53,7 @@ async function isGone(id: string): Promise<true | undefined> {
 
 /** The customer's saved addresses, for one screen or modal. They are not kept in the store. */
 export function useAccountAddresses(): AddressBookState {
-  const [list, readList] = useReading<AddressRecord[]>()
+  const [list, readList] = useReading<AddressRecord[]>({ freshFor: kOwnFreshFor })
   const [saving, runSave] = useAPIResultState<AddressRecord>()
   const [deletion, runDelete] = useAPIResultState<boolean>()
   return {

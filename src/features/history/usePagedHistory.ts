@@ -1,6 +1,6 @@
 import { reportError } from '@/utils/errors'
 import { useComponentDidMount } from '@/utils/hooks'
-import { useReading } from '@/utils/results'
+import { kOwnFreshFor, useReading } from '@/utils/results'
 
 const kPageSize = 20
 
@@ -13,6 +13,7 @@ export function usePagedHistory<T>(fetchPage: (page: number, pageSize: number) =
   // The number is kept with its entries: after a failure both are still those of the page loaded last.
   const [{ value, loading, error }, read] = useReading<HistoryPage<T> & { page: number }>({
     loading: true,
+    freshFor: kOwnFreshFor,
   })
   const load = (page: number) =>
     read(async () => ({ ...(await fetchPage(page, kPageSize)), page })).catch(reportError)

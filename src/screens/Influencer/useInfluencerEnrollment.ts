@@ -3,7 +3,7 @@ import { influencerDataSource, isRefusal, type Member } from '@/services/ambassa
 import type { InfluencerEnrollment, SocialLink } from '@/types'
 import { reportError } from '@/utils/errors'
 import { useOnChange } from '@/utils/hooks'
-import { useReading } from '@/utils/results'
+import { kOwnFreshFor, useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { usePayouts } from './cash'
 
@@ -14,7 +14,9 @@ const join = createWriter(isRefusal)
 /** A customer's place in the program. Whoever opens it as a guest signs in first. */
 export function useInfluencerEnrollment(member?: Member) {
   // Null is the service's word that the customer has not joined.
-  const [result, read, setEnrollment] = useReading<InfluencerEnrollment | null>()
+  const [result, read, setEnrollment] = useReading<InfluencerEnrollment | null>({
+    freshFor: kOwnFreshFor,
+  })
   const [showsLoading, setShowsLoading] = useState(false)
   const enrollment = result.value ?? undefined
   const payouts = usePayouts(member, enrollment)

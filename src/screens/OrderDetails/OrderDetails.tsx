@@ -8,7 +8,7 @@ import { fetchLoyaltyProfile } from '@/store/loyalty'
 import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
 import { useAppSelector, useAppStore } from '@/store/store'
 import { reportError, useComponentDidMount } from '@/utils'
-import { useReading } from '@/utils/results'
+import { kOwnFreshFor, useReading } from '@/utils/results'
 import { OrderDetailsComponent } from './OrderDetailsComponent'
 import { OrderDetailsGhost } from './OrderDetailsGhost'
 import { $myOrderDetails } from './styles'
@@ -37,7 +37,7 @@ function Order({ orderId }: { orderId: string }) {
   const { dispatch } = store
   const customerId = useAppSelector(selectCustomerId)
   const order = useAppSelector((state) => selectOrderByResId(state, orderId))
-  const [{ error }, read] = useReading<void>()
+  const [{ error }, read] = useReading<void>({ freshFor: kOwnFreshFor })
   const { scrollToStart } = useScreenScroll()
   const load = () => read(() => fetchOrder(dispatch, orderId)).catch(reportError)
   const hasFailed = error !== undefined

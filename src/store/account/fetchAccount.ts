@@ -1,6 +1,6 @@
 import { shopifyDataSource } from '@/services/shopify'
-import { createReading, type Dispatch } from '@/utils/results'
-import { customerAction, kOwnFreshFor } from '../customerAction'
+import { createReading, type Dispatch, kOwnFreshFor } from '@/utils/results'
+import { customerAction } from '../customerAction'
 import { readIntoStore } from '../storeReading'
 import { accountActions } from './accountSlice'
 

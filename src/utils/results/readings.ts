@@ -4,6 +4,9 @@ import { createNewest } from './newest'
 /** A quiet reading tells of nothing but a new answer. Of overlapping ones, only the newest has a say. */
 export type Read<T> = (isQuiet: boolean, isNewest: () => boolean) => Promise<T>
 
+/** How long a customer's things count as fresh (ms): they may change them on another device. */
+export const kOwnFreshFor = 600_000
+
 /**
  * Remembers how something is read and how that went, so that it can be read again by itself: when it has failed, or when
  * it is older than `freshFor`.

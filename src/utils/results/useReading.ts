@@ -1,7 +1,6 @@
 import { NavigationContext } from '@react-navigation/native'
 import { use, useEffect, useEffectEvent, useState } from 'react'
 import { createReading, keepFresh } from './readings'
-import type { APIResult } from './results'
 import { useAPIResultState } from './useAPIResultState'
 
 /**
@@ -27,19 +26,20 @@ export function useRenewal(renew: () => unknown, isShown = true) {
 }
 
 type Options = {
+  /** Something is going to be read at once. */
+  loading?: boolean
   /** Milliseconds after which the answer is asked for again */
   freshFor?: number
-  isShown?: boolean
 }
 
 /**
  * As `useAPIResultState`, for what is read from a service. `read` is given the way to read, not the answer on its way, and
  * reads again by itself when that has failed. `run` is there for writes that answer with the same.
  */
-export function useReading<T>(initial?: APIResult<T>, { freshFor, isShown }: Options = {}) {
-  const [result, run, set] = useAPIResultState<T>(initial)
+export function useReading<T>({ loading = false, freshFor }: Options = {}) {
+  const [result, run, set] = useAPIResultState<T>({ loading })
   const [reading] = useState(() => createReading(freshFor))
-  useRenewal(reading.renew, isShown)
+  useRenewal(reading.renew)
   const [read] = useState(
     () => (request: () => Promise<T>) => reading.run((isQuiet) => run(request(), isQuiet)),
   )

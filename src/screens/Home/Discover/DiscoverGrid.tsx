@@ -8,6 +8,7 @@ import { useScrollRefresh } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { renderListScrollView, userScrollProps } from '@/platform/scroll'
 import type { ProductRecord } from '@/types'
+import { useRenewal } from '@/utils/results'
 import type { TileProps } from './DiscoverGridItem'
 import { DiscoverGridRow, rowKind } from './DiscoverGridRow'
 import { $discoverFeed, ITEM_ASPECT_RATIO, NUMBER_OF_COLUMNS } from './styles'
@@ -33,6 +34,8 @@ export function DiscoverGrid({ handleProductTap, showTooltip, ListHeaderComponen
   const [hasScrolled, setHasScrolled] = useState(false)
 
   const isEmpty = rows.length === 0
+  const retry = isEmpty ? reset : loadNext
+  useRenewal(() => hasFailed && retry(), isShown)
   useEffect(() => {
     if (isEmpty) list.current?.scrollToOffset({ offset: 0, animated: false })
   }, [isEmpty, list])
@@ -48,7 +51,7 @@ export function DiscoverGrid({ handleProductTap, showTooltip, ListHeaderComponen
   if (!wasShown) return null
   const footer = hasFailed ? (
     <LoadFailure
-      onRetry={isEmpty ? reset : loadNext}
+      onRetry={retry}
       style={[$discoverFeed.failure, { minHeight: height / 2 }]}
     />
   ) : (

@@ -10,12 +10,12 @@ import type { Payouts } from './usePayouts'
 import { WithdrawalMethodCard } from './WithdrawalMethodCard'
 
 export function InfluencerCashBalance({ payouts }: { payouts: Payouts }) {
-  const { value: balances, loading, error } = payouts.balanceData
+  const { value: balances, error } = payouts.balanceData
   const showHistory = () => showModal(ModalName.PaymentHistory).catch(noop)
 
   const renderContent = () => {
     const failure = error ? <LoadFailure onRetry={payouts.fetchBalances} style={$program.failure} /> : null
-    if (loading || !balances) return failure ?? <SectionSpinner height={349} />
+    if (!balances) return failure ?? <SectionSpinner height={349} />
     return (
       <>
         {failure}

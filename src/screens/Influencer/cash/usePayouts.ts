@@ -2,8 +2,10 @@ import { useEffect, useEffectEvent } from 'react'
 import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/services/ambassador'
 import type { CommissionBalances, InfluencerEnrollment, WithdrawalInfo, WithdrawalMethods } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useReading } from '@/utils/results'
+import { kOwnFreshFor, useReading } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
+
+const kOwn = { freshFor: kOwnFreshFor }
 
 export type Payouts = ReturnType<typeof usePayouts>
 
@@ -27,8 +29,8 @@ const disconnect = (member: Member, method: WithdrawalMethods) =>
 
 /** A member's balance and the account that it is paid into. Both are read again with each new `enrollment`. */
 export function usePayouts(member?: Member, enrollment?: InfluencerEnrollment) {
-  const [balanceData, readBalances] = useReading<CommissionBalances>()
-  const [withdrawalsData, readWithdrawals, , runWithdrawals] = useReading<WithdrawalInfo>()
+  const [balanceData, readBalances] = useReading<CommissionBalances>(kOwn)
+  const [withdrawalsData, readWithdrawals, , runWithdrawals] = useReading<WithdrawalInfo>(kOwn)
 
   const fetchBalances = async () => {
     if (member) await readBalances(() => influencerDataSource.fetchBalances(member)).catch(reportError)

@@ -1,11 +1,11 @@
 import { influencerDataSource, type Member } from '@/services/ambassador'
 import type { CashCommissions, RewardPoints } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useReading } from '@/utils/results'
+import { kOwnFreshFor, useReading } from '@/utils/results'
 
 export function useInfluencerCommissions(member: Member) {
-  const [cash, readCash] = useReading<CashCommissions>({ loading: true })
-  const [points, readPoints] = useReading<RewardPoints>({ loading: true })
+  const [cash, readCash] = useReading<CashCommissions>({ loading: true, freshFor: kOwnFreshFor })
+  const [points, readPoints] = useReading<RewardPoints>({ loading: true, freshFor: kOwnFreshFor })
   return {
     loading: cash.loading || points.loading,
     cashCommissions: cash.value,
