@@ -273,7 +273,12 @@ test('a picture that is read too late opens no sheet by itself', async ({ page }
   await expect(text(page, 'Similar Items')).toHaveCount(0)
 })
 
-for (const path of ['/shop/pindex/private-curated-sale', '/shop/collections/private-curated-sale']) {
+const kMembersSale = 'Category/Handle|private-curated-sale,SiteDisplay|1'
+for (const [path, filter] of [
+  ['/shop/pindex/private-curated-sale', kMembersSale],
+  ['/shop/collections/private-curated-sale', kMembersSale],
+  ['/shop/pindex?filters=SiteDisplay%7C1', 'SiteDisplay|1'],
+] as const) {
   test(`nothing of ${path} is loaded for a guest`, async ({ page, sandbox }) => {
     await page.goto(path)
     await expect(text(page, 'Sign In to Unlock')).toBeVisible()
@@ -285,9 +290,7 @@ for (const path of ['/shop/pindex/private-curated-sale', '/shop/collections/priv
     await prepareShopper(page, server, { customer: kAna })
     await page.goto(path)
     await expect(text(page, '12 Results')).toBeVisible()
-    expect(await sandbox.lastRequest('partner', search)).toMatchObject({
-      query: { filter: 'Category/Handle|private-curated-sale,SiteDisplay|1' },
-    })
+    expect(await sandbox.lastRequest('partner', search)).toMatchObject({ query: { filter } })
   })
 }
 
@@ -296,7 +299,11 @@ const kSearches = [
   { what: 'nothing', path: 'term=true', seen: 'Your search for “true” did not match any results.' },
   { what: 'a category', path: 'term=gowns', seen: 'Women Dresses' },
   { what: 'text alone', path: 'term=boots&filters=true&orderBy=true&colorHex=true', seen: 'boots' },
-  { what: 'broken filters', path: 'term=boots&filters=Brand,Price%7Cx,%7C%7C', seen: 'boots' },
+  {
+    what: 'words beside broken values',
+    path: 'term=boots&filters=Brand,Price%7Cx,%7C%7C,Discount%7Cx&orderBy=Name%20asc&colorHex=f00',
+    seen: 'boots',
+  },
 ]
 for (const { what, path, seen } of kSearches) {
   test(`a search that stands for ${what}`, async ({ page }) => {

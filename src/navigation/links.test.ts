@@ -59,6 +59,7 @@ test.each([
   [{ query: { keyword: 'silk & wool' } }, 'pindex', { term: 'silk & wool' }],
   [{ term: 'Acme', orderBy: 'newest' }, 'pindex', { term: 'Acme', orderBy: 'newest' }],
   [{}, 'pindex', {}],
+  [{ categoryId: 'women', colorHex: 'aa0000' }, 'pindex', { categoryId: 'women', colorHex: 'aa0000' }],
   [{ query: { base64Image: 'photo' } }, 'shop', {}],
   [{ searchByColor: { hexCode: '#AD2531' } }, 'shop', {}],
   [

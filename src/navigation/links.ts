@@ -78,7 +78,7 @@ function queryOfScreen(name: string, params: RouteParams) {
   const { term = query?.keyword } = params
   if (name === ScreenName.BrandsList) return queryOf({ isLuxe })
   if (name !== ScreenName.ProductIndex) return ''
-  if (categoryId) return params.filters ? queryOf({ title, ...narrowingParams(params) }) : ''
+  if (categoryId) return queryOf(narrowingParams(params)) && queryOf({ title, ...narrowingParams(params) })
   return searchByColor || (query && !term) ? kTransient : queryOf(narrowingParams({ ...params, term }))
 }
 

@@ -1,5 +1,6 @@
 import type { ListingLink } from '@/types'
 import { asText } from '@/utils/answers'
+import { hexToRGB } from '@/utils/colors'
 import type { RouteParams } from './types'
 
 type Param<Value> = {
@@ -11,6 +12,11 @@ type Param<Value> = {
   isReported?: true
 }
 
+function asColor(given: unknown) {
+  const text = asText(given)
+  return hexToRGB(text) && text
+}
+
 /** Any word can be searched for. */
 const asWord = (given: unknown) => (given === undefined ? undefined : String(given))
 
@@ -18,7 +24,7 @@ const kParams: { [Name in keyof ListingLink]-?: Param<ListingLink[Name]> } = {
   term: { read: asWord, narrows: true, isReported: true },
   filters: { read: asText, narrows: true },
   orderBy: { read: asText, narrows: true, isReported: true },
-  colorHex: { read: asText, narrows: true },
+  colorHex: { read: asColor, narrows: true },
   title: { read: asText },
   loginRequired: { read: Boolean, isReported: true },
   ref: { read: asText },

@@ -43,6 +43,12 @@ async function grow(commerceData: CommerceData) {
 
 const idOf = (product: ProductRecord) => Number(product.id.split('/').at(-1))
 
+async function damage(change: (documents: unknown[]) => unknown[]) {
+  const { data } = await partnerDataSource.search({ ...coats, page: 2 })
+  const body = { ...data, value: change(data.value) }
+  await sandbox.fault({ service: 'partner', operation: 'GET /search?page=2', body })
+}
+
 test.each<[string, (first: CommerceData) => Promise<unknown>, { missing: number }]>([
   [
     'goods that came in at the front are not shown in place of others, nor push any in twice',
@@ -66,11 +72,13 @@ test.each<[string, (first: CommerceData) => Promise<unknown>, { missing: number 
   ],
   [
     'an unreadable product costs only itself',
-    async () => {
-      const { data } = await partnerDataSource.search({ ...coats, page: 2 })
-      const body = { ...data, value: [null, ...data.value.slice(1)] }
-      await sandbox.fault({ service: 'partner', operation: 'GET /search?page=2', body })
-    },
+    () => damage(([, ...others]) => [null, ...others]),
+    { missing: 1 },
+  ],
+  ['a page without a readable product costs only itself', () => damage(() => [{}]), { missing: 50 }],
+  [
+    'a product that is sent twice stands there once',
+    () => damage(([first, , ...others]) => [first, first, ...others]),
     { missing: 1 },
   ],
 ])('from page to page %s', async (_, change, { missing }) => {

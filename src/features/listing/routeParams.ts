@@ -1,5 +1,6 @@
 import { readListingLink } from '@/navigation/listingParams'
-import type { ListingLink, ProductIndexQuery, SwatchColor } from '@/types'
+import { convertFilterStringToRefinements } from '@/services/partner/query'
+import { type ListingLink, type ProductIndexQuery, SearchFacet, type SwatchColor } from '@/types'
 import { asText } from '@/utils/answers'
 
 export type ProductIndexRouteParams = ListingLink & {
@@ -8,8 +9,15 @@ export type ProductIndexRouteParams = ListingLink & {
   searchByColor?: SwatchColor
 }
 
-export const readRouteParams = (given: ProductIndexRouteParams): ProductIndexRouteParams => ({
-  ...given,
-  ...readListingLink(given),
-  categoryId: asText(given.categoryId),
-})
+const isForMembers = (filters?: string) =>
+  SearchFacet.siteDisplay in convertFilterStringToRefinements(filters)
+
+export function readRouteParams(given: ProductIndexRouteParams): ProductIndexRouteParams {
+  const link = readListingLink(given)
+  return {
+    ...given,
+    ...link,
+    loginRequired: link.loginRequired || isForMembers(link.filters),
+    categoryId: asText(given.categoryId),
+  }
+}

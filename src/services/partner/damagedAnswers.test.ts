@@ -4,14 +4,15 @@ import { partnerDataSource } from './index'
 
 const answerWith = (body: unknown) => sandbox.fault({ service: 'partner', body, times: 1 })
 const good = { ProductID: 1, Title: 'Cap', Price: 5 }
+const other = { ...good, ProductID: 2 }
 
 test.each([
   [null, 1],
   ['cap', 1],
   [{ Title: 'No number' }, 1],
-  [{ ...good, Title: 7, Brand: ['Acme'] }, 2],
-  [{ ...good, Images: 'a.jpg', color: 3 }, 2],
-  [{ ...good, Images: [null, 4], Variants: [null, { SKU: 'V1', Image: 2 }] }, 2],
+  [{ ...other, Title: 7, Brand: ['Acme'] }, 2],
+  [{ ...other, Images: 'a.jpg', color: 3 }, 2],
+  [{ ...other, Images: [null, 4], Variants: [null, { SKU: 'V1', Image: 2 }] }, 2],
 ])('the document %j costs neither a listing nor the Discover feed', async (document, count) => {
   const body = { value: [document, good] }
   await answerWith(body)

@@ -53,7 +53,8 @@ const findsCloser = (query: ProductIndexQuery, { products }: CommerceData) =>
   !isVectorizedTermQuery(query)
 
 function install(state: State, page: CommerceData): State {
-  const navTitleMap = page.navMenu.data ? getNavTitleMap(page.navMenu.data) : state.navTitleMap
+  // A menu leaves out where nothing is found, but a chip may still stand for it.
+  const navTitleMap = getNavTitleMap(page.navMenu.data ?? {}, { ...state.navTitleMap })
   const next = { ...state, page, isMissing: false, navTitleMap }
   return findsCloser(state.query, page)
     ? { ...next, query: update(setQueryVectorizeTerm, next, state.routeQuery) }

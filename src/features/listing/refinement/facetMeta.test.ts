@@ -80,6 +80,7 @@ const luxe = convertFilterStringToRefinements('BrandType|1')
 
 test.each<[string, Options, string]>([
   ['up to the top of the scale', { refinements: only('Price'), selected: price(50, 1e11) }, '*$50 - $500+'],
+  ['from beyond the scale', { refinements: only('Price'), selected: price(600, 1e11) }, '*$600+'],
   ['without an upper end', { refinements: only('Price'), selected: price(-5) }, '*$0 - $500+'],
   ['sizes of two kinds', { refinements: only('Size', 'ShoeSize'), selected: both }, '*M + 2'],
   ['one brand on the tab of brands', { refinements: [oneBrand], isBrandsTab: true }, ''],

@@ -65,6 +65,8 @@ const dollars = (value: number | string) => translate('filter.priceRangeValue', 
 function getRangeFacetMeta({ id, title, from, to }: RangeFacet, selected?: RangeRefinement): FacetMeta {
   if (!selected) return { id, label: title, isSelected: false }
   const lowest = Math.max(selected.from ?? from, from)
+  // Nothing is found there, and the scale ends before it.
+  if (lowest > to) return { id, label: getChosenRangeLabel(selected), isSelected: true }
   const highest = selected.to === undefined || selected.to > to ? `${to}+` : selected.to
   return { id, label: `${dollars(lowest)} - ${dollars(highest)}`, isSelected: true }
 }

@@ -50,10 +50,7 @@ export function DiscoverGrid({ handleProductTap, showTooltip, ListHeaderComponen
 
   if (!wasShown) return null
   const footer = hasFailed ? (
-    <LoadFailure
-      onRetry={retry}
-      style={[$discoverFeed.failure, { minHeight: height / 2 }]}
-    />
+    <LoadFailure onRetry={retry} style={[$discoverFeed.failure, { minHeight: height / 2 }]} />
   ) : (
     <ProductGridGhost
       numberOfColumns={NUMBER_OF_COLUMNS}

@@ -26,7 +26,9 @@ function blend(record: SwatchRecord): Pick<SwatchColor, 'hexCode' | 'gradient'> 
   return {
     gradient: {
       colors,
-      locations: colors.map((_, index) => asNumber(locations[index]) ?? 1),
+      locations: colors.map((_, index) =>
+        locations.length > 0 ? (asNumber(locations[index]) ?? 1) : index / (colors.length - 1),
+      ),
       angle,
       useAngle: Boolean(angle),
     },

@@ -25,6 +25,7 @@ const swatch = {
 
 test.each([
   { record: { locationA: 0, locationB: 1 }, locations: [0, 1], useAngle: false },
+  { record: { gradientColorC: { hex: '#c00000' } }, locations: [0, 0.5, 1], useAngle: false },
   { record: { locationA: 0.2, locationB: 0.8, angle: 45 }, locations: [0.2, 0.8], useAngle: true },
   {
     record: { locationB: 0.5, gradientColorC: { hex: '#c00000' }, angle: 0 },

@@ -2,6 +2,7 @@ import type { ImageRef, ProductRecord, PromotionEntry, SelectedOption, VariantRe
 import { asNumber, asText, readList, readTexts, required } from '@/utils/answers'
 import { createGid, getProductResId } from '@/utils/ids'
 import { specifyImageUriSize } from '@/utils/imageSize'
+import { uniqBy } from '@/utils/lists'
 import { makeCurrencyFromAmount, makePriceDiscount, validateOriginalPrice } from '@/utils/money'
 import { productFlags } from '@/utils/productFlags'
 import { parsePromotion } from '@/utils/productTags'
@@ -48,7 +49,11 @@ const colorOption = (colors: string[]) => ({
   values: colors.map((color) => ({ name: color, value: color, available: true })),
 })
 
-export const products = (documents?: SearchDocument[]) => readList(documents, (document) => product(document))
+export const products = (documents?: SearchDocument[]) =>
+  uniqBy(
+    readList(documents, (document) => product(document)),
+    'id',
+  )
 
 export function product(document: SearchDocument, large = false): ProductRecord {
   const price = makeCurrencyFromAmount(document.Price)

@@ -68,7 +68,8 @@ export function productIndex(answer: SearchAnswer, query: ProductIndexQuery = {}
     // Only a search by photo has a single page.
     ...(!isImageSearchQueryType(query) && {
       keyword: query.keyword,
-      ...getPageableResponseData(query, count),
+      // A total that promises more than there is must not be asked for without end.
+      ...getPageableResponseData(query, documents.length > 0 ? count : 0),
     }),
     ...getRefinementData(readFacets(answer.facets), query, total),
   }

@@ -27,6 +27,8 @@ test.each<[ProductIndexRouteData, ProductIndexQuery]>([
   [{ orderBy: 'Price asc' }, { limit: 50, refinements: {}, sortBy: { field: 'Price', order: 'asc' } }],
   [{ orderBy: 'Price ASC' }, { limit: 50, refinements: {}, sortBy: { field: 'Price', order: 'desc' } }],
   [{ orderBy: 'Trending desc' }, { limit: 50, refinements: {} }],
+  [{ orderBy: 'Name asc' }, { limit: 50, refinements: {} }],
+  [{ orderBy: 'N/A' }, { limit: 50, refinements: {} }],
   [
     { colorHex: 'ff0000', searchByColor: { value: 'red', hexCode: '#f00000' } },
     { limit: 50, hexColor: 'ff0000', refinements: { color: { values: { color: ['red'] } } } },

@@ -9,6 +9,7 @@ import {
 import { convertFilterStringToRefinements } from './filterString'
 import { DEFAULT_PIP_LIMIT, isImageSearchQueryType } from './queryTypes'
 import { addRefinementsToQuery, getPrimaryCategoryRefinementQuery } from './refinements'
+import { getSortingOption, kDefaultSortOption } from './sortOptions'
 
 /** What a link or another screen may say about a listing. */
 export type ProductIndexRouteData = Pick<ListingLink, 'orderBy' | 'filters' | 'colorHex'> & {
@@ -40,11 +41,12 @@ export function categoryRefinements(categoryId: string, showsMemberProducts: boo
   }
 }
 
-/** "trending" is the service's own order. */
+/** Any other order than those that a shopper can choose, such as "trending", leaves the service's own. */
 function readSort(orderBy?: string): QuerySort | undefined {
-  const [field, order] = orderBy?.split(' ') ?? []
-  if (!field || field.toLowerCase() === 'trending') return undefined
-  return { field, order: order === 'asc' ? 'asc' : 'desc' }
+  const [field = '', order] = orderBy?.split(' ') ?? []
+  const sortBy: QuerySort = { field, order: order === 'asc' ? 'asc' : 'desc' }
+  const option = getSortingOption(sortBy)
+  return option && option !== kDefaultSortOption ? sortBy : undefined
 }
 
 function addColor(

@@ -31,6 +31,11 @@ test.each<[string | undefined, RefinementQuery]>([
   ['Price|10-', { Price: { from: 10, to: undefined } }],
   ['Price|cheap-dear,Price', {}],
   ['Brand|a,Brand|b', { Brand: { values: { Brand: ['b'] } } }],
+  [
+    'Brand|,color|~red,Discount|half,OneDayPageViewVelocity|x,CreateDate|soon',
+    { color: { values: { color: ['red'] } } },
+  ],
+  ['Discount|0.5', { Discount: { values: { Discount: ['0.5-1000000'] } } }],
   ["Brand|Levi''s,nonsense", { Brand: { values: { Brand: ["Levi''s"] } } }],
 ])('the filter %s of a link gives %j', (filter, refinements) => {
   expect(convertFilterStringToRefinements(filter)).toEqual(refinements)

@@ -23,9 +23,10 @@ function pieces(facet: string, refinement: ValueRefinement | RangeRefinement): s
       .map((list) => `${facet}|${list.map((value) => value.replaceAll("'", "''")).join('~')}`)
   }
   if (!isRangeRefinement(refinement)) return []
-  const { from = 0, to = kNoUpperEnd } = refinement
-  return [`${facet}|${decimal(from)}-${decimal(to)}`]
+  return [`${facet}|${writeRange(refinement)}`]
 }
+
+const writeRange = ({ from = 0, to = kNoUpperEnd }: RangeRefinement) => `${decimal(from)}-${decimal(to)}`
 
 /** The filters as the search service takes them: `Brand|Acme~Bolt,Price|25-1000000`. */
 export function convertRefinementsToFilterString(refinements?: RefinementQuery): string | undefined {
@@ -46,14 +47,30 @@ function readRange(text: string): RangeRefinement | undefined {
   return from === undefined && to === undefined ? undefined : { from: from ?? 0, to }
 }
 
-/** Reads the filters of a link. Facets that are not known are left out. */
+const readRangeText = (text: string) => {
+  const range = readRange(text)
+  return range ? writeRange(range) : ''
+}
+
+/** For one range or date that is none, the service refuses the whole listing. */
+const kTextReaders: Partial<Record<SearchFacet, (text: string) => string>> = {
+  [SearchFacet.createDate]: (text) => (Number.isNaN(Date.parse(text)) ? '' : text),
+  [SearchFacet.discount]: readRangeText,
+  [SearchFacet.oneDayPageViewVelocity]: readRangeText,
+}
+
+function readValues(facet: SearchFacet, text: string): ValueRefinement | undefined {
+  const values = (kTextReaders[facet]?.(text) ?? text).split('~').filter(Boolean)
+  return values.length > 0 ? { values: { [facet]: values } } : undefined
+}
+
+/** Reads the filters of a link. Those that are none are left out. */
 export function convertFilterStringToRefinements(filter?: string): RefinementQuery {
   const refinements: RefinementQuery = {}
   for (const piece of filter?.split(',') ?? []) {
-    const [facet, value] = piece.split('|')
-    if (value === undefined || !isValueOf(SearchFacet, facet)) continue
-    const refinement =
-      facet === SearchFacet.price ? readRange(value) : { values: { [facet]: value.split('~') } }
+    const [facet, text] = piece.split('|')
+    if (text === undefined || !isValueOf(SearchFacet, facet)) continue
+    const refinement = facet === SearchFacet.price ? readRange(text) : readValues(facet, text)
     if (refinement) refinements[facet] = refinement
   }
   return refinements
