@@ -2,6 +2,7 @@ import { kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { button, kProfile, openRewards } from './rewardsPage.ts'
 import { comeBack } from './shopper.ts'
+import { askToLeave } from './webPages.ts'
 
 const write = (method: string, path: string) => ({
   service: 'partner',
@@ -93,7 +94,11 @@ test('a phone number is formatted, can be deleted, and is sent with its country'
   })
 })
 
-test('who does not follow yet is shown the profile, and then asked again', async ({ page, sandbox }) => {
+test('who does not follow yet is shown the profile, and then asked again', async ({
+  page,
+  server,
+  sandbox,
+}) => {
   const field = page.getByLabel('Instagram handle')
   await button(page, /Follow on Instagram/).click()
   const opened = page.waitForEvent('popup')
@@ -109,6 +114,11 @@ test('who does not follow yet is shown the profile, and then asked again', async
   await button(page, 'FOLLOW ON INSTAGRAM').click()
   await expect(page.locator('iframe')).toBeVisible()
   await expect(text(page, 'Follow us on Instagram')).toHaveCount(0)
+  await expect(text(page, 'corvane')).toBeVisible()
+  await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()
+  const elsewhere = server.sandbox.site('corporate')
+  expect(await askToLeave(page.frames()[1]!, elsewhere)).toBe(true)
+  await expect(text(page, new URL(elsewhere).host)).toBeVisible()
 
   await page.goBack()
   await expect(field).toHaveValue('')

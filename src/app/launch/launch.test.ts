@@ -6,6 +6,7 @@ import branchSdk from 'react-native-branch'
 import OneTrust from 'react-native-onetrust-cmp'
 import { nostoDataSource } from '@/services/nosto'
 import { shopifyDataSource } from '@/services/shopify'
+import { login } from '@/store/account/accountActionFunctions'
 import { loadUserData } from '@/store/session/loadUserData'
 import { appStore } from '@/store/store'
 import { launch } from './launch'
@@ -53,11 +54,11 @@ test('a withdrawal holds while nobody can say whose account it is, and the custo
 test('a customer who withdraws while a service is slow is not named by it again', async () => {
   let end = () => {}
   for (const call of [identify, setIdentity, sms.identify, sms.clearUser]) call.mockClear()
-  identify.mockReturnValueOnce(
-    new Promise((resolve) => {
-      end = resolve
-    }),
-  )
+  const slow = new Promise<void>((resolve) => {
+    end = resolve
+  })
+  identify.mockReturnValueOnce(slow)
+  reset.mockReturnValueOnce(slow)
   answer(true)
   await waitFor(() => expect(identify).toHaveBeenCalled())
   answer(false)
@@ -65,4 +66,19 @@ test('a customer who withdraws while a service is slow is not named by it again'
   end()
   await loadUserData(appStore.dispatch, false)
   expect([setIdentity, sms.identify].flatMap((call) => call.mock.calls)).toEqual([])
+})
+
+test('who signs in over another customer is introduced only when that one is forgotten', async () => {
+  answer(true)
+  await waitFor(() => expect(sms.identify).toHaveBeenCalled())
+  for (const call of [logout, sms.identify, sms.clearUser]) call.mockClear()
+  await login(appStore.dispatch, 'ben@shop.test', 'Passw0rd1')
+  await waitFor(() =>
+    expect(sms.identify.mock.calls).toEqual([[{ email: 'ben@shop.test', shopifyId: '7003' }]]),
+  )
+  const [introduced] = sms.identify.mock.invocationCallOrder
+  for (const call of [logout, sms.clearUser]) {
+    expect(call.mock.invocationCallOrder).toEqual([expect.any(Number)])
+    expect(call.mock.invocationCallOrder[0]).toBeLessThan(introduced!)
+  }
 })

@@ -26,6 +26,9 @@ const kCutAtStart: TextProps = {
   style: { writingDirection: isIOS ? undefined : 'rtl' }, // by which a browser cuts there
 }
 
+/** A number at its beginning would jump to the end of a line that is written from the right, but for this mark. */
+const shownHost = (address: string) => parsePageAddress(address)?.host.replace(/^(?=\d)/, '\u200E')
+
 /**
  * A web page below its bar. Sellers, editors and senders of links choose pages too, and theirs could pass for the
  * shop's below a title of the app: all but the shop's own and the returns portal's stand below their host.
@@ -42,7 +45,7 @@ export function TitledPage({ bar, title, source, isOwnSite, standIn, onStateChan
   }
   const shown = address ?? source.uri
   const ownOrigins = isOwnSite ? [...Config.webView.ownOrigins, source.uri] : Config.webView.ownOrigins
-  const host = isAllowedOrigin(shown, ownOrigins) ? undefined : parsePageAddress(shown)?.host
+  const host = isAllowedOrigin(shown, ownOrigins) ? undefined : shownHost(shown)
   return (
     <>
       {bar ? (

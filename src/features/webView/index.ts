@@ -1,4 +1,3 @@
-export { EmbeddedPage } from './EmbeddedPage'
 export type { WebViewParams } from './pageSettings'
 export { $webView } from './styles'
 export { TitledPage } from './TitledPage'

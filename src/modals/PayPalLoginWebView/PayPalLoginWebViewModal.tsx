@@ -1,7 +1,6 @@
 import { useRef } from 'react'
-import { TopBar } from '@/components'
 import { payPalLogin } from '@/features/ambassador'
-import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
+import { TitledPage, useWebviewRouteData } from '@/features/webView'
 import { type ModalName, type ModalProps, makeModal } from '@/navigation'
 import type { WebPageState } from '@/platform/webPage'
 import { KvoError } from '@/types'
@@ -15,7 +14,7 @@ declare module '@/navigation/params' {
 
 /** Shows PayPal's login, and answers with the code that it returns with. */
 function PayPalLoginWebView({ resolve, reject }: ModalProps<string>) {
-  const { source, ...settings } = useWebviewRouteData({
+  const settings = useWebviewRouteData({
     uri: payPalLogin?.connectUrl,
     originWhitelist: payPalLogin && [payPalLogin.returnOrigin],
   })
@@ -38,14 +37,16 @@ function PayPalLoginWebView({ resolve, reject }: ModalProps<string>) {
   }
 
   return (
-    <>
-      <TopBar
-        titleTx="influencer.cashBalance.payPalLogin.title"
-        withSeparator
-        onPressLeftIcon={() => answer()}
-      />
-      {source && <EmbeddedPage {...settings} source={source} onStateChange={onStateChange} />}
-    </>
+    <TitledPage
+      {...settings}
+      bar={{
+        titleTx: 'influencer.cashBalance.payPalLogin.title',
+        withSeparator: true,
+        onPressLeftIcon: () => answer(),
+      }}
+      isOwnSite
+      onStateChange={onStateChange}
+    />
   )
 }
 

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native'
 import { useEffect, useEffectEvent } from 'react'
 import { ScreenWrapper } from '@/components'
-import { NotFoundComponent } from '@/components/NotFound'
 import type { ActivityParams } from '@/features/rewardsActivities'
-import { EmbeddedPage, useWebviewRouteData } from '@/features/webView'
+import { TitledPage, useWebviewRouteData } from '@/features/webView'
+import { translate } from '@/i18n'
 import { type ModalName, makeScreen, type ScreenName, showModal, useRouteData } from '@/navigation'
 import { noop } from '@/utils/async'
 
@@ -22,7 +22,7 @@ declare module '@/navigation/params' {
 function FollowSocialsScreen() {
   const { userId, activity, socialFollowURL, socialFollowNextModal } = useRouteData<Params>()
   const navigation = useNavigation()
-  const { source, ...settings } = useWebviewRouteData({ uri: socialFollowURL, disableInjectedStyle: true })
+  const settings = useWebviewRouteData({ uri: socialFollowURL, disableInjectedStyle: true })
 
   const onLeave = useEffectEvent(() => {
     if (!socialFollowNextModal || !activity || !userId) return
@@ -33,7 +33,7 @@ function FollowSocialsScreen() {
 
   return (
     <ScreenWrapper disableScroll>
-      {source ? <EmbeddedPage source={source} {...settings} /> : <NotFoundComponent />}
+      <TitledPage title={translate('screenTitles.followSocials')} isOwnSite {...settings} />
     </ScreenWrapper>
   )
 }

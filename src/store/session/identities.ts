@@ -1,64 +1,83 @@
 import { Analytics, airship, attentive, branch, ifAgreed, isTrackingAllowed, klaviyo } from '@/analytics'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import type { CustomerRecord } from '@/types'
-import { createQueue } from '@/utils/async'
+import { atMost, createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { createNewest } from '@/utils/results'
 import { selectAccount, selectIsGuest } from '../selectors'
 import { appStore } from '../store'
 
-const newest = createNewest()
+type Step = () => unknown
 
-/** Runs the steps in order; one that fails is reported and holds up nothing. A later run ends this one. */
-async function runSteps(steps: (() => unknown)[]) {
-  const isNewest = newest.start()
-  for (const step of steps) {
-    if (!isNewest()) return
-    try {
-      await step()
-    } catch (error) {
-      reportError(error)
-    }
+/** How long a service that is slow holds up the next one (ms) */
+const kPatience = 1000
+
+const attempt = async (step: Step) => {
+  try {
+    await step()
+  } catch (error) {
+    reportError(error)
   }
 }
 
-/** Tells the marketing services who is shopping. */
+const inTurn = createQueue()
+
+const runSteps = (steps: Step[], isWanted = () => true) =>
+  inTurn(async () => {
+    for (const step of steps) if (isWanted()) await atMost(attempt(step), kPatience)
+  })
+
+const newest = createNewest()
+
+/** Tells the marketing services who is shopping, unless that changes meanwhile. */
 const setIdentities = (customer: CustomerRecord) =>
-  runSteps([
-    () => Analytics.setCustomerId(customer.customerId),
-    () => airship.setUserId(customer.customerId),
-    () => branch.setIdentity(customer.customerId),
-    () => klaviyo.setUserWithEmail(customer.email),
-    () => attentive.identify(customer),
-  ])
+  runSteps(
+    [
+      () => Analytics.setCustomerId(customer.customerId),
+      () => airship.setUserId(customer.customerId),
+      () => branch.setIdentity(customer.customerId),
+      () => klaviyo.setUserWithEmail(customer.email),
+      () => attentive.identify(customer),
+    ],
+    newest.start(),
+  )
+
+/** Ends an introduction that is under way. All of the steps are done before anybody else is introduced. */
+function forget(steps: Step[]) {
+  newest.start()
+  return runSteps(steps)
+}
+
+const kNames: Step[] = [
+  () => airship.reset(),
+  () => branch.logout(),
+  () => klaviyo.setUserWithEmail(''),
+  () => attentive.logout(),
+]
 
 /** Makes the marketing services forget who was shopping. */
-export const clearIdentities = () =>
-  runSteps([
-    () => airship.reset(),
-    () => branch.logout(),
-    () => klaviyo.setUserWithEmail(''),
-    () => attentive.logout(),
-    () => Analytics.clearCustomerId(),
-  ])
+export function clearIdentities() {
+  Analytics.clearCustomerId()
+  return forget(kNames)
+}
 
 /**
  * Has the marketing services know or forget who is shopping, after the customer or the consent may have changed. It
  * goes by what the app holds: a withdrawal counts at once, also when nobody can say whose account it is.
  */
 export async function updateIdentities() {
-  const customer = selectAccount(appStore.getState())
+  const state = appStore.getState()
+  const customer = selectAccount(state)
   if (isTrackingAllowed()) return customer && setIdentities(customer)
-  await airship.forgetVisitor().catch(reportError)
   // A guest was never named, and a reset would make the services take each start for another guest.
-  if (!selectIsGuest(appStore.getState())) await clearIdentities()
+  await forget([airship.forgetVisitor, ...(selectIsGuest(state) ? [] : kNames)])
 }
 
-const inTurn = createQueue()
+const inVisitorsTurn = createQueue()
 
 /** Recommendations follow a customer who agrees to be known. Who no longer agrees goes on as a stranger. */
 export const updateVisitor = () =>
-  inTurn(async () => {
+  inVisitorsTurn(async () => {
     const findKnown = () => ifAgreed(selectAccount(appStore.getState()))
     const { type } = await nostoDataSource.fetchSession(findKnown())
     const customer = findKnown()
