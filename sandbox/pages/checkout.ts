@@ -27,7 +27,13 @@ export const checkoutRoutes: Route[] = [
 const header = html`<header><span class="word">CORVANE</span><span class="quiet">Secure checkout</span></header>`
 
 const findCart = ({ sandbox, params }: Visit) => cartByKey(sandbox.world, params.key ?? '')
-const requireCart = (visit: Visit) => findCart(visit) ?? refuse('This checkout has ended', 404)
+
+/** The cart as its page shows it: what is put into it while an order is being made belongs to the next one. */
+function requireCart(visit: Visit): Cart {
+  const cart = findCart(visit) ?? refuse('This checkout has ended', 404)
+  const lines = formField(visit, 'lines')
+  return lines ? { ...cart, lines: JSON.parse(lines) } : cart
+}
 
 function customerByToken(world: World, token: string | undefined): Customer | undefined {
   const session = world.customerTokens.get(token ?? '')
@@ -62,6 +68,7 @@ function checkoutPage(visit: Visit) {
       <h2>Delivery</h2>
       <form data-send="/checkouts/${cart.key}">
         <input type="hidden" name="customerToken" value="${customer ? token : ''}">
+        <input type="hidden" name="lines" value="${JSON.stringify(cart.lines)}">
         <label>Email<input name="email" type="email" autocomplete="email" value="${customer?.email}"></label>
         ${address && html`<p>${address.firstName} ${address.lastName}<br>${address.address1}<br>${address.city} ${address.zip}</p>`}
         <label>State<input name="state" list="states" autocomplete="address-level1" value="${address?.province}"></label>

@@ -137,7 +137,11 @@ export type ProductRecord = ProductTagInfo & {
 export type CartPromo = { id: string; code: string; valid: boolean }
 
 /** A variant that shall be put into a cart. */
-export type CartLineRequest = { variantId: string; product?: ProductRecord; quantity: number }
+export type CartLineRequest = {
+  variantId: string
+  product?: Pick<ProductRecord, 'shipping'>
+  quantity: number
+}
 
 export type CartItemRecord = {
   /** The cart line's global id; empty for an item that is not in the cart yet. */

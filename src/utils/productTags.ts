@@ -1,6 +1,7 @@
 import type { BrandInfo, ProductShippingInfo, ProductTagFlags, PromotionEntry } from '@/types'
 import { readTexts } from './answers'
 import { isFlagTag } from './productFlags'
+import { fixCharEncodings } from './text'
 
 const kNoLimit = Number.MAX_SAFE_INTEGER
 
@@ -9,9 +10,10 @@ const kPrivate = 'promo_private_'
 
 /** Reads "promo_public_20% off", as tags and search results write a promotion. */
 export function parsePromotion(text: string): PromotionEntry | undefined {
-  if (text.startsWith(kPublic)) return { message: text.slice(kPublic.length), isPrivate: false }
-  if (text.startsWith(kPrivate)) return { message: text.slice(kPrivate.length), isPrivate: true }
-  return undefined
+  const isPrivate = text.startsWith(kPrivate)
+  if (!isPrivate && !text.startsWith(kPublic)) return undefined
+  const message = text.slice((isPrivate ? kPrivate : kPublic).length).trim()
+  return { message: fixCharEncodings(message) ?? '', isPrivate }
 }
 
 /** Reads what the tags of a product say; unknown ones are ignored. */

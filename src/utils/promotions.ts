@@ -20,7 +20,7 @@ export function findProductPromo(
  * nothing but a percentage: any other has a condition, or comes on top of something else.
  */
 export function getPromoTextWithCalculation(message: string, variant?: { price?: Money }) {
-  const percentage = Number(/^(\d+(?:\.\d+)?) ?% off$/i.exec(message.trim())?.[1])
+  const percentage = Number(/^(\d+(?:\.\d+)?)\s*%\s*off$/i.exec(message)?.[1])
   if (!variant?.price || !(percentage > 0 && percentage < 100)) return message
   const { value, currencyCode } = variant.price
   const price = { value: value.times(100 - percentage).div(100), currencyCode }

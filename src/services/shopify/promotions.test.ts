@@ -16,6 +16,12 @@ test.each([
   { shopper: 'a guest', tags: ['promo_public_12.5% off'], told: '12.5% off ($13.12)', paid: '$26.24' },
   {
     shopper: 'a guest',
+    tags: ['promo_public_ 20%\u00C2\u00A0Off '],
+    told: '20% Off ($11.99)',
+    paid: '$23.98',
+  },
+  {
+    shopper: 'a guest',
     tags: ['promo_private_30% off', 'promo_public_20% off'],
     told: '20% off ($11.99)',
     paid: '$23.98',

@@ -49,6 +49,14 @@ test.each([
   expect(selectCartItemCount(store.getState())).toBe(left)
 })
 
+test('the last piece that another tab has put into the cart is not added once more', async () => {
+  const add = await seeDress()
+  await sandbox.data({ products: [{ id: 601, variants: [{ ...kSize, stock: 1 }] }] })
+  await shopifyDataSource.addToCart(createGid('ProductVariant', kSize.id), 1)
+  expect(await add(1)).toBe('Sold Out')
+  expect(selectCartItemCount(store.getState())).toBe(1)
+})
+
 test('what has left the shop is sold out, what the service fails is not', async () => {
   const add = await seeDress()
   await sandbox.fault({ service: 'commerce', operation: 'cartCreate', status: 500 })

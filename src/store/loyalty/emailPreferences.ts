@@ -1,6 +1,7 @@
-import { partnerDataSource } from '@/services/partner'
+import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import type { CommunicationPreferences, LoyaltyPreferencesSource } from '@/types'
 import type { Dispatch } from '@/utils/results'
+import { createWriter } from '@/utils/writer'
 import { recordRequests } from '../recordRequests'
 import { appStore } from '../store'
 import { loyaltyActions } from './loyaltySlice'
@@ -10,6 +11,7 @@ import { selectEmailPreferences } from './selectors'
 export type EmailType = Exclude<keyof CommunicationPreferences, 'profile'>
 
 const requests = recordRequests(loyaltyActions.fetchPreferences, loyaltyActions.updatePreferences)
+const write = createWriter(isPartnerRefusal)
 
 const heldPreferences = () => selectEmailPreferences(appStore.getState()).value
 
@@ -25,7 +27,15 @@ export function updateLoyaltyPreferences(dispatch: Dispatch, changes: Partial<Re
   return requests.write(dispatch, () => {
     const latest = heldPreferences()
     if (!latest?.profile || latest.profile.email !== owner) return undefined
-    return partnerDataSource.setCommunicationPreferences({ ...latest, ...changes })
+    const { email } = latest.profile
+    return write(
+      () => partnerDataSource.setCommunicationPreferences({ ...latest, ...changes }),
+      async () => {
+        const held = await partnerDataSource.fetchCommunicationPreferences(email)
+        const isDone = Object.entries(changes).every(([type, isOn]) => held[type as EmailType] === isOn)
+        return isDone ? held : undefined
+      },
+    )
   })
 }
 

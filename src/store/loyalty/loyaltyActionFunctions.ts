@@ -83,10 +83,21 @@ export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: str
   await customerReading(request, loyaltyActions.fetchPushSubscriptions, dispatch)
 }
 
+const pushChanges = createWriter(isPartnerRefusal)
+
+/** What the service holds, when the channel is as it was to be. */
+async function findPushSubscriptions(customerId: string, channel: PushChannel, isOn: boolean) {
+  const held = await partnerDataSource.fetchPushSubscriptions(customerId)
+  return (held[channel]?.active === true) === isOn ? held : undefined
+}
+
 export async function createPushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
-  const subscription = partnerDataSource.createPushSubscription(channel, customerId)
+  const change = pushChanges(
+    () => partnerDataSource.createPushSubscription(channel, customerId),
+    () => findPushSubscriptions(customerId, channel, true),
+  )
   try {
-    await customerAction(subscription, loyaltyActions.createPushSubscription, dispatch)
+    await customerAction(change, loyaltyActions.createPushSubscription, dispatch)
   } finally {
     // The first one earns points, even if its answer got lost.
     fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
@@ -94,7 +105,7 @@ export async function createPushSubscription(dispatch: Dispatch, channel: PushCh
 }
 
 export async function deletePushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
-  const change = async () => {
+  const remove = async () => {
     await partnerDataSource.deletePushSubscription(channel, customerId)
     try {
       return await partnerDataSource.fetchPushSubscriptions(customerId)
@@ -105,7 +116,8 @@ export async function deletePushSubscription(dispatch: Dispatch, channel: PushCh
       return others
     }
   }
-  await customerAction(change(), loyaltyActions.deletePushSubscription, dispatch)
+  const change = pushChanges(remove, () => findPushSubscriptions(customerId, channel, false))
+  await customerAction(change, loyaltyActions.deletePushSubscription, dispatch)
 }
 
 /**

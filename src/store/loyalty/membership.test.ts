@@ -5,14 +5,16 @@ import { PushChannel } from '@/types'
 import { login, logout } from '../account/accountActionFunctions'
 import { selectCustomerId } from '../selectors'
 import { appStore } from '../store'
+import { fetchLoyaltyPreferences, updateLoyaltyPreferences } from './emailPreferences'
 import {
   createPushSubscription,
+  deletePushSubscription,
   fetchLoyaltyProfile,
   followOnInstagram,
   updateLoyaltyBirthday,
   updateLoyaltyProfile,
 } from './loyaltyActionFunctions'
-import { selectLoyaltyProfile } from './selectors'
+import { selectEmailPreferences, selectLoyaltyProfile, selectPushPreferences } from './selectors'
 
 const { dispatch, getState } = appStore
 const kBirthday = '1990-04-05T00:00:00.000Z'
@@ -81,6 +83,21 @@ test('the first push channel earns its points at once', async () => {
   const customerId = await signIn()
   await createPushSubscription(dispatch, PushChannel.DEALS, customerId)
   await waitFor(() => expect(profile()).toMatchObject({ availablePoints: 550 }))
+})
+
+test('push channels and e-mails are as they were switched, although the answer got lost', async () => {
+  const customerId = await signIn()
+  loseNextAnswer('POST')
+  await createPushSubscription(dispatch, PushChannel.ORDERS, customerId)
+  expect(selectPushPreferences(getState()).value).toMatchObject({ orders: { active: true } })
+  loseNextAnswer('DELETE')
+  await deletePushSubscription(dispatch, PushChannel.ORDERS, customerId)
+  expect(selectPushPreferences(getState())).toEqual({ loading: false, value: {} })
+
+  await fetchLoyaltyPreferences(dispatch, 'ana@shop.test')
+  loseNextAnswer('POST')
+  await updateLoyaltyPreferences(dispatch, { surveys: true })
+  expect(selectEmailPreferences(getState()).value).toMatchObject({ surveys: true, dailyFinds: false })
 })
 
 test('what a former customer did neither fills nor stops the profile of the next', async () => {

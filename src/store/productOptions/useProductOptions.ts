@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { shopifyDataSource } from '@/services/shopify'
 import type { OptionValue, ProductOption, ProductPreselection, ProductRecord, SelectedOption } from '@/types'
-import { createSingleRun, type SingleRun } from '@/utils/async'
+import { atMost, createSingleRun, type SingleRun } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { isEqual } from '@/utils/isEqual'
 import { isColorOption, isSizeOption } from '@/utils/products'
@@ -16,6 +16,9 @@ import {
   toChoice,
   withPicturesOf,
 } from './variants'
+
+/** How long a shopper waits to hear what was refused, in case that the product itself will say it (ms) */
+const kRefreshTime = 2000
 
 /** Which variant of a product is chosen, and how many of it. One product view has one such state. */
 export type ProductOptionsState = ReturnType<typeof useProductQty> & {
@@ -111,13 +114,10 @@ export function useProductOptions(
     setNextOptionModal,
     async refreshProduct() {
       if (!given) return false
-      try {
-        const newer = (await run(refresh(given))).product
-        return isSoldOut(sameChoice(selectedVariant, newer), newer)
-      } catch (error) {
-        reportError(error)
-        return false
-      }
+      const reading = run(refresh(given)).then(({ product: newer }) =>
+        isSoldOut(sameChoice(selectedVariant, newer), newer),
+      )
+      return (await atMost(reading.catch(reportError), kRefreshTime)) ?? false
     },
     runPurchase,
   }
