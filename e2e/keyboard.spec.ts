@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { button, field, tab, tiles } from './find.ts'
+import { button, field, searchBar, tab, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper } from './shopper.ts'
 
@@ -113,6 +113,18 @@ for (const [what, link, opener, choice] of kSheets) {
   })
 }
 
+test('the focus stays with a filter that is set and cleared', async ({ page }) => {
+  await page.goto(kCoats)
+  await button(page, 'Filter - Brand').press('Enter')
+  await searchBar(page).focus()
+  expect(await press(page, 'Tab')).toBe('Cancel Search')
+  await button(page, 'Acme').press('Enter')
+  await button(page, 'Apply').press('Enter')
+  await expect(button(page, 'Filter - Acme')).toBeFocused()
+  await button(page, 'Clear Filter - Acme').press('Enter')
+  await expect(button(page, 'Filter - Brand')).toBeFocused()
+})
+
 test('after a search is given up the keys lead on to the brands', async ({ page }) => {
   await page.goto('/brands/list')
   await page.getByRole('link', { name: 'Go back' }).focus()
@@ -138,6 +150,8 @@ test('sizes tell which is chosen and which is sold out', async ({ page }) => {
   await button(page, 'Size: S').click()
   await expect(page.getByRole('dialog')).toHaveAccessibleName(/Size/)
   await expect(button(page, 'S')).toHaveAttribute('aria-pressed', 'true')
+  await button(page, 'Close').focus()
+  expect(await press(page, 'Tab')).toBe('S')
   await expect(button(page, 'L')).toHaveAccessibleDescription('Sold Out')
   await expect(button(page, 'M')).toHaveAccessibleDescription('')
 })

@@ -7,86 +7,83 @@ import type { ModalRoute, ScreenRoute, TabConfig } from './types'
 
 const kNoHeader = { headerShown: false }
 
-const screen = (key: keyof typeof ScreenName, route: Omit<ScreenRoute, 'name'>): ScreenRoute => ({
-  name: ScreenName[key],
-  ...route,
-})
+type ScreenKey = keyof typeof ScreenName
 
 /** Every screen, in the order in which the tabs' stacks hold them. */
-export const screenRoutes: ScreenRoute[] = [
-  screen('AccountDetails', {
+const kScreens: Record<ScreenKey, Omit<ScreenRoute, 'name'>> = {
+  AccountDetails: {
     tab: AppTabs.ACCOUNT_TAB,
     initialRoute: true,
     path: '/account',
     options: kNoHeader,
-  }),
-  screen('AddressBook', {
+  },
+  AddressBook: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/address-book',
     options: { headerTitle: translate('screenTitles.addressBook') },
-  }),
-  screen('AddressForm', {
+  },
+  AddressForm: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/address-book/:addressId',
     options: { headerTitle: translate('addressBook.editAddress') },
-  }),
-  screen('InfluencerWebView', {
+  },
+  InfluencerWebView: {
     tab: AppTabs.ACCOUNT_TAB,
     options: kNoHeader,
-  }),
-  screen('ContactUs', {
+  },
+  ContactUs: {
     tab: AppTabs.ACCOUNT_TAB,
     options: { headerTitle: translate('screenTitles.contactUs') },
-  }),
-  screen('Favorites', {
+  },
+  Favorites: {
     path: '/account/favorites',
     options: { headerTitle: translate('screenTitles.favorites') },
-  }),
-  screen('InfluencerProgram', {
+  },
+  InfluencerProgram: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/influencer',
     webUrl: '/pages/influencer',
     options: { headerTitle: translate('screenTitles.influencerProgram') },
-  }),
-  screen('ManagePassword', {
+  },
+  ManagePassword: {
     tab: AppTabs.ACCOUNT_TAB,
     options: { title: translate('screenTitles.managePassword') },
-  }),
-  screen('OrderDetails', {
+  },
+  OrderDetails: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orders/:orderId',
     options: { title: translate('screenTitles.orderDetails') },
-  }),
-  screen('Orders', {
+  },
+  Orders: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orders',
     options: { title: translate('screenTitles.orders') },
-  }),
-  screen('Profile', {
+  },
+  Profile: {
     tab: AppTabs.ACCOUNT_TAB,
     options: { headerTitle: translate('screenTitles.profile') },
-  }),
-  screen('ShoppingPreferences', {
+  },
+  ShoppingPreferences: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/shopping-preferences',
     options: { headerTitle: translate('screenTitles.quiz') },
-  }),
-  screen('TrackingInfoWebView', {
+  },
+  TrackingInfoWebView: {
     tab: AppTabs.ACCOUNT_TAB,
     path: '/account/orderTrackingInfo/:orderId',
     options: { headerTitle: translate('screenTitles.trackingInfo') },
     linkParams: ['uri'],
     tellsOfLinks: true,
-  }),
-  screen('Brands', {
+  },
+  Brands: {
     tab: AppTabs.BRANDS_TAB,
     initialRoute: true,
     path: '/brands',
     webUrl: '/pages/brands',
     options: { headerTitle: translate('screenTitles.brands') },
     linkParams: ['tab'],
-  }),
-  screen('BrandsList', {
+  },
+  BrandsList: {
     tab: AppTabs.BRANDS_TAB,
     path: '/brands/list',
     options: ({ route }) => ({
@@ -95,108 +92,108 @@ export const screenRoutes: ScreenRoute[] = [
       ),
     }),
     linkParams: ['isLuxe', 'search'],
-  }),
-  screen('Home', {
+  },
+  Home: {
     tab: AppTabs.HOME_TAB,
     initialRoute: true,
     path: '',
     options: kNoHeader,
-  }),
-  screen('Cart', {
+  },
+  Cart: {
     tab: AppTabs.CART_TAB,
     initialRoute: true,
     path: '/bag',
     options: { headerTitle: translate('screenTitles.cart'), freezeOnBlur: false },
-  }),
-  screen('Checkout', {
+  },
+  Checkout: {
     tab: AppTabs.CART_TAB,
     options: { headerTitle: translate('screenTitles.checkout') },
-  }),
-  screen('Shop', {
+  },
+  Shop: {
     tab: AppTabs.SHOP_TAB,
     initialRoute: true,
     path: '/shop',
     options: { headerTitle: translate('screenTitles.shop') },
-  }),
-  screen('SearchWithPhoto', {
+  },
+  SearchWithPhoto: {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/search-photo',
     options: { headerTitle: translate('screenTitles.searchWithPhoto') },
-  }),
-  screen('SearchWithColor', {
+  },
+  SearchWithColor: {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/search-color',
     options: { headerTitle: translate('screenTitles.searchWithColor') },
-  }),
-  screen('ShoppingAssistant', {
+  },
+  ShoppingAssistant: {
     tab: AppTabs.SHOP_TAB,
     path: '/shop/assistant',
     options: { headerTitle: translate('screenTitles.shoppingAssistant') },
-  }),
-  screen('BetaProgramInfo', {
+  },
+  BetaProgramInfo: {
     options: { headerTitle: translate('screenTitles.betaProgram') },
-  }),
-  screen('CollectionList', {
+  },
+  CollectionList: {
     path: '/shop/collections',
     options: { title: translate('screenTitles.collections') },
-  }),
-  screen('CollectionProductIndex', {
+  },
+  CollectionProductIndex: {
     path: '/shop/collections/:categoryId',
     webUrl: '/collections/:categoryId',
     options: kNoHeader,
     getId: getCategoryId,
     linkParams: kListingParams,
-  }),
-  screen('FeaturedDeals', {
+  },
+  FeaturedDeals: {
     path: '/shop/featured-deals',
     options: { headerTitle: translate('screenTitles.featuredDeals') },
-  }),
-  screen('ForgotPassword', {
+  },
+  ForgotPassword: {
     path: '/account/forgot-password',
     options: { title: translate('screenTitles.forgotPassword') },
-  }),
-  screen('JoinNow', {
+  },
+  JoinNow: {
     path: '/account/join',
     webUrl: '/account/register',
     options: { headerTitle: translate('screenTitles.becomeAMember') },
-  }),
-  screen('Notifications', {
+  },
+  Notifications: {
     path: '/account/notifications',
     options: { title: translate('screenTitles.notifications') },
-  }),
-  screen('ProductIndex', {
+  },
+  ProductIndex: {
     path: ['/shop/pindex', '/shop/pindex/:categoryId', '/brands/pindex/:categoryId', '/pindex/:categoryId'],
     options: kNoHeader,
     getId: getListingId,
     linkParams: kListingParams,
-  }),
-  screen('Quiz', {
+  },
+  Quiz: {
     path: '/account/quiz',
     options: { title: translate('screenTitles.quiz') },
     shouldHideBottomTabs: true,
     linkParams: ['quizEndScreenCode'],
-  }),
-  screen('Rewards', {
+  },
+  Rewards: {
     path: '/account/rewards',
     webUrl: '/pages/rewards',
     options: { headerTitle: translate('screenTitles.rewards') },
-  }),
-  screen('SignIn', {
+  },
+  SignIn: {
     path: '/account/sign-in',
     webUrl: '/account/login',
     options: { headerTitle: translate('common.signIn') },
-  }),
-  screen('WebView', {
+  },
+  WebView: {
     path: '/external',
     options: kNoHeader,
     linkParams: ['uri'],
     tellsOfLinks: true,
-  }),
-  screen('NotFound', {
+  },
+  NotFound: {
     path: '*',
     options: { title: translate('notFound.title'), headerBackVisible: true },
-  }),
-  screen('PDP', {
+  },
+  PDP: {
     path: '/product/:productId',
     webUrl: '/products/:productId',
     options: kNoHeader,
@@ -204,55 +201,32 @@ export const screenRoutes: ScreenRoute[] = [
     getId: ({ params }) => `${params?.productId}_${params?.nostoRef ?? ''}`,
     shouldHideBottomTabs: true,
     linkParams: ['title', 'preselection', 'ref', 'nostoRef'],
-  }),
-  screen('FollowSocials', {
+  },
+  FollowSocials: {
     // The shop's name at the social networks
-    options: { headerTitle: 'corvane' },
-  }),
-  screen('LivestreamWebView', {
+    options: { headerTitle: translate('screenTitles.followSocials') },
+  },
+  LivestreamWebView: {
     path: '/livestream',
     webUrl: '/pages/live',
     options: kNoHeader,
-  }),
-  screen('Landing', {
+  },
+  Landing: {
     path: '/landing/:landingId',
     options: { title: '' },
     getId: ({ params }) => params?.landingId,
     linkParams: ['title', 'ref'],
-  }),
-]
+  },
+}
 
-export const modalRoutes: ModalRoute[] = [
-  { name: ModalName.AddAnniversary },
-  { name: ModalName.AddBirthday },
-  { name: ModalName.AddPhoneNumber },
-  { name: ModalName.BrandFilter },
-  { name: ModalName.Camera, fullScreen: true },
-  { name: ModalName.CartItemAdd },
-  { name: ModalName.CartItemEdit },
-  { name: ModalName.CategoryFilter },
-  { name: ModalName.ColorFilter },
-  { name: ModalName.DeliveryAddress },
-  { name: ModalName.EmailSubscription },
-  { name: ModalName.FindSimilar },
-  { name: ModalName.FollowFacebook },
-  { name: ModalName.FollowInstagram },
-  { name: ModalName.MembershipTiers },
-  { name: ModalName.PaymentHistory },
-  { name: ModalName.PickupLocations },
-  { name: ModalName.PayPalLogin },
-  { name: ModalName.PayPalLoginWebView },
-  { name: ModalName.PointHistory },
-  { name: ModalName.CashCommissionHistory },
-  { name: ModalName.ProductCondition },
-  { name: ModalName.ProductDetails },
-  { name: ModalName.SignInOptions },
-  { name: ModalName.SizeFilter },
-  { name: ModalName.RewardsInformation },
-  { name: ModalName.TakeOurSurvey },
-  { name: ModalName.ValidateInstagramFollow },
-  { name: ModalName.WebView },
-]
+export const screenRoutes: ScreenRoute[] = Object.entries(kScreens).map(([key, route]) => ({
+  name: ScreenName[key as ScreenKey],
+  ...route,
+}))
+
+export const modalRoutes: ModalRoute[] = Object.values(ModalName).map((name) =>
+  name === ModalName.Camera ? { name, fullScreen: true } : { name },
+)
 
 /** The buttons of the tab bar, from left to right. */
 export const appTabs: TabConfig[] = [

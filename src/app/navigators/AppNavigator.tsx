@@ -53,8 +53,10 @@ function RootLayout({ route, children }: { route: { key: string }; children: Rea
 export function AppNavigator() {
   useHardwareBackButton(canExit, navigationRef)
   useEffect(listenForLinks, [])
-  useComeBackEvent(renewReadings)
-  useComeBackEvent(retryPhotos)
+  useComeBackEvent(() => {
+    renewReadings()
+    retryPhotos()
+  })
   const { key, initialState } = useOpenPages()
 
   return (

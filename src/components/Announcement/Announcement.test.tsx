@@ -39,3 +39,11 @@ test('texts are read out together when they come, once, and not from a page that
   await rerender(<Page texts={['Nothing', 'No such city']} />)
   expect(await heard()).toEqual([])
 })
+
+test('a text that stands elsewhere once the page is arranged anew is no news', async () => {
+  const empty = <Text announced text="Your bag is empty!" />
+  const { rerender } = await render(<View key="while loading">{empty}</View>)
+  expect(await heard()).toEqual(['Your bag is empty!'])
+  await rerender(<View key="with products">{empty}</View>)
+  expect(await heard()).toEqual([])
+})

@@ -1,6 +1,4 @@
 import type { StyleProp, TextStyle } from 'react-native'
-import { translate } from '@/i18n'
-import { controls } from '@/platform/controls'
 import type { Money } from '@/types'
 import { currency } from '@/utils/money'
 import { Text } from '../Text'
@@ -44,10 +42,7 @@ export function Price({
     />
   )
   return (
-    <Text
-      {...scaling}
-      {...controls.readAs(`${text}, ${translate('a11y.product.originalPrice', { price: formerText })}`)}
-    >
+    <Text {...scaling}>
       {originalPriceFirst ? former : present}
       {originalPriceFirst ? null : ' '}
       {originalPriceFirst ? present : former}

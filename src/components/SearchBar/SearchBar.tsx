@@ -93,7 +93,18 @@ export function SearchBar({
   const [ownText, setOwnText] = useState(initialValue)
   const text = value ?? ownText
   const [focused, setFocused] = useState(false)
+  const hasFocus = useRef(false)
   const [{ width }, onLayout] = useLayoutState()
+
+  const enter = () => {
+    hasFocus.current = true
+    setFocused(true)
+  }
+  // The keys may lead on to "Cancel", which must not vanish under them.
+  const leave = () => {
+    hasFocus.current = false
+    setTimeout(() => setFocused(hasFocus.current))
+  }
 
   const edit = (newText: string) => {
     setOwnText(newText)
@@ -106,11 +117,12 @@ export function SearchBar({
   const cancel = () => {
     setOwnText('')
     field.current?.blur()
+    leave()
     onCancel?.()
   }
   const hasClear = isAndroid && text !== ''
   return (
-    <View {...keepFieldFocus} ref={bar} style={[$searchBar.container, style]}>
+    <View {...keepFieldFocus} ref={bar} onFocus={enter} onBlur={leave} style={[$searchBar.container, style]}>
       <View onLayout={onLayout} style={$searchBar.field}>
         <Image source={iconRegistry.searchLight} resizeMode="contain" style={$searchBar.searchIcon} />
         <TextInput
@@ -125,6 +137,8 @@ export function SearchBar({
           submitBehavior="submit"
           underlineColorAndroid="transparent"
           accessibilityLabel={accessibilityLabel}
+          // A phone reads out what was typed in place of the name.
+          accessibilityHint={text ? accessibilityLabel : undefined}
           style={[
             $searchBar.input,
             focused && $searchBar.inputFocused,
@@ -134,14 +148,8 @@ export function SearchBar({
           value={text}
           onChangeText={edit}
           onSubmitEditing={submit}
-          onFocus={() => {
-            onFocus?.(field.current, bar.current)
-            setFocused(true)
-          }}
-          onBlur={() => {
-            onBlur?.(field.current, bar.current)
-            setFocused(false)
-          }}
+          onFocus={() => onFocus?.(field.current, bar.current)}
+          onBlur={() => onBlur?.(field.current, bar.current)}
           {...inputProps}
           ref={field}
           autoFocus={autoFocus}

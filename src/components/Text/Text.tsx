@@ -1,11 +1,12 @@
-import { Children, type ComponentRef, createContext, isValidElement, type ReactNode, type Ref } from 'react'
+import { type ComponentRef, createContext, type Ref } from 'react'
 import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native'
-import { type TxKey, type TxOptions, translate } from '@/i18n'
+import type { TxKey, TxOptions } from '@/i18n'
 import { controls } from '@/platform/controls'
 import { scaleText } from '@/platform/textSize'
 import { type TextType, textStyle, typography } from '@/theme/typography'
 import { Announcement } from '../Announcement'
 import { joinNames } from './joinNames'
+import { piecesOf, spokenWords, wordsOf } from './pieces'
 
 export type TextProps = PlatformTextProps & {
   /** Key of the text to show; `text`, then the children, stand in when it is empty. */
@@ -27,14 +28,6 @@ export type TextProps = PlatformTextProps & {
 
 /** Whether something stands among the words of a text. */
 export const IsInText = createContext(false)
-
-/** Whether a link or a button stands among the words. */
-const holdControl = (words: ReactNode): boolean =>
-  Children.toArray(words).some(
-    (child) =>
-      isValidElement<{ children?: ReactNode }>(child) &&
-      ('onPress' in child.props || 'to' in child.props || holdControl(child.props.children)),
-  )
 
 export function Text({
   tx,
@@ -64,7 +57,7 @@ export function Text({
     uppercase && textStyle.uppercase,
     style,
   ]
-  const words = (tx && translate(tx, txOptions)) || text || children
+  const words = wordsOf({ tx, txOptions, text, children })
   const props = {
     textBreakStrategy: center ? ('balanced' as const) : undefined,
     ...(strikethrough && controls.struckOut),
@@ -81,11 +74,18 @@ export function Text({
       </PlatformText>
     )
   }
-  // A phone's keys find the links of a text only when the text itself can have the focus.
+  const pieces = piecesOf(words)
+  const holdsControl = pieces.some(({ isControl }) => isControl)
   return (
     <IsInText value>
-      <PlatformText accessible={holdControl(words) || undefined} {...props}>
+      <PlatformText
+        // A phone's keys find the links of a text only when the text itself can have the focus.
+        accessible={holdsControl || undefined}
+        {...(pieces.some(({ isFormer }) => isFormer) && controls.readAs(spokenWords(pieces)))}
+        {...props}
+      >
         {words}
+        {holdsControl && pieces.length === 1 && controls.besideLink}
       </PlatformText>
     </IsInText>
   )

@@ -32,7 +32,8 @@ export const $addressForm = StyleSheet.create({
 
 export const kLocationSheetHeight = 261
 export const kLocationBarHeight = 44
-export const kLocationRowHeight = 44
+/** As the list draws them */
+export const kLocationRowHeight = 50
 
 export const $addressLocationPicker = StyleSheet.create({
   bar: {
@@ -52,7 +53,7 @@ export const $addressLocationPicker = StyleSheet.create({
     marginLeft: 'auto',
     paddingHorizontal: spacing.small,
   },
-  row: { height: kLocationRowHeight, paddingLeft: 6 },
+  row: { paddingLeft: 6 },
 })
 
 export const $removeAddress = StyleSheet.create({

@@ -55,10 +55,13 @@ test('guests, members and those who have left read of points in their own way', 
   const product = /^Earn 150 120 points with this app purchase. *(Learn\sMore)?$/
   expect(screen.getByText('Sign in to earn 120 points on this purchase with KVO Rewards!')).toBeOnTheScreen()
   expect(screen.getByText(product)).toHaveTextContent(/Learn\sMore$/)
+  const spoken = /^Earn 120 points, was 150, with this app purchase\./
+  expect(screen.getByLabelText(spoken)).toBeOnTheScreen()
 
   await act(() => store.dispatch({ type: accountActions.fetchAccount.done, value: { customerId: 'ana' } }))
   expect(screen.getByText(/^Earn 150 120 points .* You earn double points. *$/)).toBeOnTheScreen()
   expect(screen.getByText(product)).not.toHaveTextContent(/Learn\sMore/)
+  expect(screen.getAllByLabelText(spoken)).toHaveLength(2)
 
   await act(() => store.dispatch({ type: loyaltyActions.updateProfile.done, value: { hasOptedOut: true } }))
   expect(screen.queryByText(/points/)).toBeNull()

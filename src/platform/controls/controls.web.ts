@@ -10,7 +10,10 @@ export const controls: Controls = {
     },
   }),
   disabledState: (disabled) => ({ disabled: disabled ?? undefined }),
-  selectedState: (isSelected) => ({ 'aria-pressed': isSelected }), // a browser's buttons cannot be "selected"
+  selectedState: (isSelected) => ({
+    'aria-pressed': isSelected, // a browser's buttons cannot be "selected"
+    tabIndex: isSelected ? 0 : undefined, // the keys find it, also where it cannot be pressed again
+  }),
   // React Native for Web passes no property on to this attribute.
   hint: (text) => ({
     ref(control: HTMLElement | null) {

@@ -15,6 +15,8 @@ export type Controls = {
   readAs: (words: string) => object
   /** Properties for words that are struck through */
   struckOut: object
+  /** What has to follow a link that is the whole of a text */
+  besideLink?: string
   /** Properties that name a text field after its title, which has this id */
   namedByTitle: (titleId: string, isFilled: boolean) => object
   /** Properties that name a `Modal` after its title, or else its first words */

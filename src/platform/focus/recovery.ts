@@ -3,7 +3,12 @@ const kTrailLength = 100
 /** So many views around a control count as its surroundings: a bar or a row, not the screen. */
 const kNearViews = 6
 
-type Visit = { control: HTMLElement; surroundings: HTMLElement[] }
+type Visit = {
+  control: HTMLElement
+  surroundings: HTMLElement[]
+  /** Among those of its kind there */
+  place: number
+}
 
 /** What has had the focus, the latest last */
 let trail: Visit[] = []
@@ -22,9 +27,12 @@ export function rememberFocus({ target: control }: FocusEvent) {
   ) {
     surroundings.push(view)
   }
+  const isUpToHere = (other: Element) =>
+    other === control || other.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING
+  const place = allLike(control, surroundings.at(-1)).filter(isUpToHere).length - 1
   trail = [
     ...trail.filter((visit) => visit.control !== control).slice(-kTrailLength),
-    { control, surroundings },
+    { control, surroundings, place },
   ]
 }
 
@@ -56,17 +64,22 @@ function afterField(controls: HTMLElement[]) {
   return controls.find((control) => field.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING)
 }
 
-/** "Sort Method" of "Sort Method - Newest" */
-const kindOf = (control: Element) => control.ariaLabel?.match(/^(.+?) - /)?.[1]
+/** "Sort Method" of "Sort Method - Newest". The button that clears a filter counts as the filter. */
+const kindOf = (control: Element) => control.ariaLabel?.match(/^(?:Clear )?(.+? - )/)?.[1]
+
+function allLike(control: Element, around?: Element) {
+  const kind = kindOf(control)
+  const controls = kind ? [...(around?.querySelectorAll<HTMLElement>(kControls) ?? [])] : []
+  return controls.filter(({ ariaLabel }) => ariaLabel?.startsWith(kind!))
+}
 
 /**
  * Filters and the sort give way to a skeleton and come back as new controls of their kind. Until then the view
  * around them holds the focus.
  */
-function placeOf({ control, surroundings }: Visit) {
-  const kind = kindOf(control)
-  if (control.isConnected || !kind) return control
+function placeOf({ control, surroundings, place }: Visit) {
+  if (control.isConnected || !kindOf(control)) return control
   const around = surroundings.find((view) => view.isConnected)
-  const controls = [...(around?.querySelectorAll<HTMLElement>(kControls) ?? [])]
-  return controls.find((other) => kindOf(other) === kind) ?? around
+  const controls = allLike(control, around)
+  return controls[place] ?? controls.at(-1) ?? around
 }

@@ -1,6 +1,7 @@
 import { type StyleProp, StyleSheet, type TouchableOpacityProps, View, type ViewStyle } from 'react-native'
 import { Text, Touchable } from '@/components'
 import { translate } from '@/i18n'
+import { controls } from '@/platform/controls'
 import { Photo } from '@/platform/photo'
 import { colors, spacing } from '@/theme'
 import type { CollectionCardItem } from '@/types'
@@ -24,6 +25,7 @@ export function CollectionItem({ collection, selected, collapsed, onPress, style
     <Touchable
       accessibilityLabel={translate('a11y.product.openCollection', { title })}
       {...touchable}
+      {...controls.selectedState(selected)}
       disabled={selected}
       onPress={() => onPress?.(collection)}
       style={[$collectionItem.frame, $form.frame, selected && $collectionItem.selected, style]}

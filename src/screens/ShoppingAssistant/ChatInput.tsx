@@ -37,6 +37,7 @@ export function ChatInput({ disabled, hasHistory, onFocus, onSubmit, onReset }: 
       <View style={[$chatInput.field, isFocused && $chatInput.focused]}>
         <TextInput
           accessibilityLabel={placeholder}
+          accessibilityHint={text ? placeholder : undefined} // a phone reads out what was typed in place of the name
           aria-disabled={disabled}
           editable={!disabled}
           maxFontSizeMultiplier={kMostGrowth}
