@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { enterAddress, kAda, kAna, signIn } from './accountPages.ts'
 import { button, commerceAnswer, field, kFailure, press, tab, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper, stopClock } from './shopper.ts'
+import { comeBack, prepareShopper, stopClock } from './shopper.ts'
 
 const kEnded = 'Your session has ended. Please sign in again.'
 const kUpdated = 'Password Updated Successfully'
@@ -96,6 +96,35 @@ test('who does not sign in again after the end of a session finds no form of a m
   await expect(page).toHaveURL('/')
   await tab(page, 'ACCOUNT').click()
   await expect(button(page, 'Create Account')).toBeVisible()
+})
+
+test('a sheet gives way to the form for a new sign-in, its page stays', async ({ page, server }) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/shop/pindex/women-dresses')
+  await press(page, 'Filter - Price')
+  await expect(field(page, 'Min Price')).toBeVisible()
+  server.sandbox.world.customerTokens.clear()
+  await page.clock.fastForward(11 * 60_000)
+  await comeBack(page)
+  await signIn(page, 'ana@shop.test')
+  await expect(button(page, 'Filter - Price')).toBeInViewport()
+  await expect(page).toHaveURL('/shop/pindex/women-dresses')
+})
+
+test('a sign-in over another customer whose account cannot be read changes nothing, and says so', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account/sign-in')
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await signIn(page, 'ben@shop.test')
+  await expect(text(page, kFailure)).toBeVisible()
+  await sandbox.endFaults()
+  await page.goto('/account')
+  await expect(text(page, 'Hi Ana')).toBeVisible()
 })
 
 test('a customer without an e-mail address is a member, and can change the name', async ({

@@ -171,6 +171,35 @@ test('only the checkout itself can tell of an order', async ({ page, server, san
   await expect.poll(() => purchases(sandbox)).toMatchObject([{ orderNumber: '10001' }])
 })
 
+test('an order that is made after its checkout was left empties the cart and brings its points', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const operation = 'POST checkout.localhost/checkouts/:key'
+  await prepareShopper(page, server, { cart: { [tote]: 2 }, customer: kAna })
+  await page.goto('/account')
+  await expect(button(page, 'You have 500 points')).toBeVisible()
+  await page.getByTestId('CART_TAB').click()
+  await button(page, 'Checkout').click()
+  await sandbox.fault({ service: 'pages', operation, hold: true })
+  await placeOrder(page).click()
+  await expect.poll(() => sandbox.requests('pages', operation)).toHaveLength(1)
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await button(page, 'Edit').click()
+  await button(page, 'Increase').click()
+  await button(page, 'Save').click()
+  await expect(cartBadge(page)).toContainText('3')
+
+  await sandbox.endFaults()
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await page.getByTestId('CART_TAB').click()
+  await expect(cartBadge(page)).toContainText('1')
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await expect(page.getByLabel('Open Order Details - 10001')).toBeVisible()
+  await expect(button(page, 'You have 500 points')).toHaveCount(0)
+})
+
 test('an order that cannot be read is not reported, but its cart is over', async ({
   page,
   server,

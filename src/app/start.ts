@@ -7,7 +7,10 @@ import { splash } from '@/platform/splash'
 import { requestOpeningHome } from '@/screens/Home/requestOpeningHome'
 import { requestOpeningListing } from '@/screens/ProductIndex/requestOpeningListing'
 import { requestAppConfig } from '@/services/dato'
+import { followOrder } from '@/store/account/accountActionFunctions'
+import { watchLateOrders } from '@/store/cart/cartKeeper'
 import { keepSessionFresh } from '@/store/session/recovery'
+import { appStore } from '@/store/store'
 import { noop } from '@/utils/async'
 import { initCrashReporting, reportError } from '@/utils/errors'
 import { launch } from './launch/launch'
@@ -29,6 +32,7 @@ export function start() {
   requestFlags()
   watchSession()
   keepSessionFresh()
+  watchLateOrders(() => followOrder(appStore.dispatch))
   launch(opening)
 
   // Without the push service there are no messages, which no shopper misses at the start.

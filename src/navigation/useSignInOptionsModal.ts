@@ -1,4 +1,5 @@
 import { translate } from '@/i18n'
+import { closeLayers } from '@/platform/hardwareBack'
 import type { CustomerRecord } from '@/types'
 import { noop } from '@/utils/async'
 import { useIsInView } from './focus'
@@ -65,7 +66,8 @@ let renewal: SignInAnswer | undefined
  * have signed in or declined, and whoever waited has gone on.
  */
 export async function offerNewSession() {
-  renewal = showSignInOptions({ leadingTextTx: 'signIn.sessionEnded' })
+  // A sheet would lie above the form.
+  renewal = closeLayers().then(() => showSignInOptions({ leadingTextTx: 'signIn.sessionEnded' }))
   await renewal.catch(noop)
   renewal = undefined
 }

@@ -1,4 +1,5 @@
 import { lastingStorage, protectedStorage, type TextStore } from '@/platform/storage'
+import type { CartLineRequest } from '@/types'
 
 /** A token that a service gave out, and when it ends. */
 export type StoredToken = { token: string; expiresAt: Date }
@@ -9,6 +10,9 @@ export type ShopifyJwt = StoredToken & { customerId?: string }
 
 /** Whose the stored cart is, unless it is a guest's: the last customer's who signed in, or an earlier one's. */
 type CartTie = 'customer' | 'formerCustomer'
+
+/** The lines of the cart as the service last gave them. Without an id they wait for a new cart. */
+export type CartLines = { cartId?: string; lines: CartLineRequest[] }
 
 /** The last visit to a checkout, from which an order may still come. */
 export type CheckoutVisit = {
@@ -48,6 +52,7 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
   const partnerToken = token<ShopifyJwt>('partnerToken')
   const email = text('email', lastingStorage)
   const cartId = text('cartId', lastingStorage)
+  const cartLines = text('cartLines', lastingStorage)
   const checkoutVisit = text('checkoutVisit', lastingStorage)
   const cartTie = text('cartTie', lastingStorage)
   return {
@@ -60,6 +65,11 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
     getCartId: cartId.get,
     setCartId: cartId.set,
     deleteCartId: cartId.remove,
+    async getCartLines(): Promise<CartLines> {
+      const stored = await cartLines.get()
+      return stored ? JSON.parse(stored) : { lines: [] }
+    },
+    setCartLines: (lines: CartLines) => cartLines.set(JSON.stringify(lines)),
     async getCheckoutVisit(): Promise<CheckoutVisit | undefined> {
       const stored = await checkoutVisit.get()
       return stored && JSON.parse(stored)

@@ -1,13 +1,12 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useDidAppearEvent, useDidDisappearEvent } from '@/navigation'
 import type { WebPageMessage } from '@/platform/webPage'
-import { fetchOrders } from '@/store/account/accountActionFunctions'
+import { followOrder } from '@/store/account/accountActionFunctions'
 import { refreshCart, resetCart } from '@/store/cart/cartActionFunctions'
-import { expectOrder } from '@/store/cart/cartKeeper'
+import { awaitOrder, expectOrder } from '@/store/cart/cartKeeper'
 import { StoreFlag, useStoreFlag } from '@/store/flags'
-import { fetchLoyaltyProfile } from '@/store/loyalty/loyaltyActionFunctions'
-import { selectCustomerId, selectStoreFlag } from '@/store/selectors'
-import { useAppDispatch, useAppSelector, useAppStore } from '@/store/store'
+import { selectStoreFlag } from '@/store/selectors'
+import { useAppDispatch, useAppStore } from '@/store/store'
 import type { CartRecord } from '@/types'
 import { reportError } from '@/utils'
 import { isConfirmationPage } from './requests'
@@ -34,7 +33,6 @@ function useRemoveScreen() {
 export function useCompletedCheckout(cart?: CartRecord) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const customerId = useAppSelector(selectCustomerId)
   const [, setCompleted] = useStoreFlag(StoreFlag.COMPLETED_CHECKOUT)
   const trackOrder = useOrderTracking()
   const removeScreen = useRemoveScreen()
@@ -45,9 +43,7 @@ export function useCompletedCheckout(cart?: CartRecord) {
   const finish = () => {
     setCompleted(false)
     removeScreen()
-    if (!customerId) return
-    fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
-    fetchOrders(dispatch).catch(reportError)
+    followOrder(dispatch)
   }
 
   useDidAppearEvent(() => {
@@ -55,9 +51,11 @@ export function useCompletedCheckout(cart?: CartRecord) {
   })
   useDidDisappearEvent(() => {
     if (isCompleted()) return finish()
-    if (!cart) return
-    // It may have been changed meanwhile in another tab of the browser.
-    expectOrder()
+    if (!cart) {
+      setTimeout(followOrder, kOrderTime, dispatch)
+      return
+    }
+    awaitOrder()
     // An order that the app has not heard of has ended the cart all the same, or will in a moment.
     const look = () => refreshCart(dispatch).catch(reportError)
     look()

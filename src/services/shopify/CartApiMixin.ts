@@ -29,7 +29,7 @@ const lineInputs = (items: readonly CartLineRequest[]) =>
 /** A line says by itself that it cannot be returned, for the order that it becomes a part of. */
 export const cartLineInput = (
   variantId: string,
-  product: ProductRecord | undefined,
+  product: CartLineRequest['product'],
   quantity: number,
 ): CartLineInput => ({
   merchandiseId: variantId,

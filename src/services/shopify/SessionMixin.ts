@@ -10,9 +10,13 @@ import type { CustomerCreateInput } from './sdk/generated/graphql'
 export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
   class extends Parent {
     async login(email: string, password: string): Promise<StoredCustomerToken> {
-      const token = await this.requestToken(email, password)
-      await this.cartQueue(() => this.beginSession(token))
-      return token
+      const session = await this.requestToken(email, password)
+      // Nobody has to leave for an account that cannot be read.
+      if ((await this.persistentStorage.getToken()) && !(await this.isAccepted(session.token))) {
+        throw new ShopifyAPIError('login', 'Unable to fetch account')
+      }
+      await this.cartQueue(() => this.beginSession(session))
+      return session
     }
 
     private async requestToken(email: string, password: string): Promise<StoredCustomerToken> {

@@ -5,8 +5,9 @@ import { reportError } from '@/utils/errors'
 import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { changeCustomer, customerAction, customerReading } from '../customerAction'
+import { fetchLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
-import { selectAccountEmail } from '../selectors'
+import { selectAccountEmail, selectCustomerId } from '../selectors'
 import { eraseTraces, forgetCustomer } from '../session/forgetCustomer'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
@@ -154,6 +155,14 @@ async function listOrders(dispatch: Dispatch, pageSize?: number) {
 export const fetchOrders = (dispatch: Dispatch, pageSize = kDefaultPageSize) => listOrders(dispatch, pageSize)
 
 export const fetchAllOrders = (dispatch: Dispatch) => listOrders(dispatch)
+
+/** An order gives a member points, and may use up a reward. */
+export function followOrder(dispatch: Dispatch) {
+  const customerId = selectCustomerId(appStore.getState())
+  if (!customerId) return
+  fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
+  fetchOrders(dispatch).catch(reportError)
+}
 
 export async function fetchOrder(dispatch: Dispatch, orderId: string) {
   await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)

@@ -14,7 +14,7 @@ import {
   resetCart,
   updateCartItemQty,
 } from './cartActionFunctions'
-import { expectOrder } from './cartKeeper'
+import { awaitOrder, expectOrder } from './cartKeeper'
 
 const { dispatch, getState } = setupStore()
 const add = (variant: number, quantity: number) =>
@@ -157,6 +157,22 @@ test('what was ordered does not come back, however late the order is made', asyn
 })
 
 test.each([
+  { isSeen: false, order: 'made during a second visit to the checkout comes from the first', left: [2] },
+  { isSeen: true, order: 'made after a second visit may come from that one', left: [] },
+])('an order $order', async ({ isSeen, left }) => {
+  await add(10401, 1)
+  await expectOrder()
+  await awaitOrder()
+  await add(11501, 2)
+  await expectOrder()
+  await awaitOrder()
+  if (isSeen) await refreshCart(dispatch)
+  await sandbox.reset()
+  await refreshCart(dispatch)
+  expect(shown()).toEqual(left)
+})
+
+test.each([
   { minutes: 9, why: 'was ordered: only what was added since goes on', left: [2, 1] },
   { minutes: 11, why: 'has expired', left: [3, 1, 1] },
 ])('a cart that was changed $minutes minutes after its checkout and then vanishes $why', async (row) => {
@@ -171,17 +187,30 @@ test.each([
   expect(shown()).toEqual(row.left)
 })
 
-test('an order is known after a restart and in another tab of the browser', async () => {
-  await add(10401, 1)
-  await expectOrder()
-  const other = startApp(() => ({
+const openOther = () =>
+  startApp(() => ({
     ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
     ...(require('../store') as typeof import('../store')).appStore,
   }))
+
+test('what was added after the checkout outlasts the order, a restart and any number of tabs', async () => {
+  await add(10401, 1)
+  await expectOrder()
+  const other = openOther()
   await other.addToCart(other.dispatch, createGid('ProductVariant', 11501), undefined, 2)
   await sandbox.reset()
-  expect(await other.fetchCart(other.dispatch)).toMatchObject({ itemCount: 2, items: [{ quantity: 2 }] })
+  const restarted = openOther()
+  for (const app of [restarted, other]) {
+    expect(await app.fetchCart(app.dispatch)).toMatchObject({ itemCount: 2, items: [{ quantity: 2 }] })
+  }
   expect(await countAfter()).toBe(2)
+})
+
+test('the lines of a cart that expired while the app was closed go on', async () => {
+  await add(10401, 2)
+  await sandbox.reset()
+  const restarted = openOther()
+  expect(await restarted.fetchCart(restarted.dispatch)).toMatchObject({ itemCount: 2 })
 })
 
 test('what is being ordered while its customer signs out does not stay with the guest', async () => {

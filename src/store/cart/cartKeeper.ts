@@ -2,9 +2,9 @@
  * Keeps what the app knows of the cart in line with what the service holds. Answers get lost, carts expire and
  * customers leave, so all work on the cart takes turns, and each turn begins with a cart that is certain.
  */
-import { shopifyDataSource } from '@/services/shopify'
+import { isSoldOut, shopifyDataSource } from '@/services/shopify'
 import type { CartItemRecord, CartRecord } from '@/types'
-import { createQueue } from '@/utils/async'
+import { createQueue, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import type { CheckoutVisit } from '@/utils/persistentStorage'
 
@@ -19,7 +19,7 @@ export type CartChange = {
 const kTrustedFor = 3_600_000
 
 const queue = createQueue()
-/** The cart as the service last gave it. Its lines outlast the cart, though not the run of the app. */
+/** The cart as the service last gave it. What its lines were is stored too: they outlast it and the run of the app. */
 let known: CartRecord | undefined
 /** False while the service may hold something else. */
 let isCertain = false
@@ -35,49 +35,50 @@ export function findLine({ items }: CartRecord, lineId: string) {
   )
 }
 
-function accept(cart: CartRecord) {
-  for (const { itemId, variant } of cart.items) variantsOfLines.set(itemId, variant?.id)
-  known = cart
-  isCertain = true
-  seenAt = Date.now()
-  return cart
-}
-
 /** The tax comes from the customer's address, and the checkout would show it. */
 const withoutCustomer = ({ customerInfo, webviewCheckoutUrl, tax, ...cart }: CartRecord): CartRecord => ({
   ...cart,
   total: cart.subtotal,
 })
 
-const lineRequest = ({ variant, product, quantity }: CartItemRecord) =>
-  variant ? [{ variantId: variant.id, product, quantity }] : []
+const lineRequest = ({ variant, product: { shipping }, quantity }: CartItemRecord) =>
+  variant ? [{ variantId: variant.id, product: { shipping }, quantity }] : []
 
 const { persistentStorage } = shopifyDataSource
+
+async function accept(cart: CartRecord) {
+  for (const { itemId, variant } of cart.items) variantsOfLines.set(itemId, variant?.id)
+  known = cart
+  isCertain = true
+  seenAt = Date.now()
+  const lines = { cartId: cart.id, lines: cart.items.flatMap(lineRequest) }
+  await persistentStorage.setCartLines(lines).catch(reportError)
+  return cart
+}
 
 /** How long after a visit to the checkout an order may still come from it (ms) */
 const kOrderTime = 600_000
 
-/** The visit from which an order of the known cart may come. */
+/** The visit from which an order of the present lines may come. */
 async function findVisit() {
+  const { cartId } = await persistentStorage.getCartLines()
   const visit = await persistentStorage.getCheckoutVisit()
-  return known?.id && visit?.cartIds.includes(known.id) ? visit : undefined
+  return cartId && visit?.cartIds.includes(cartId) ? visit : undefined
+}
+
+/** An order made so soon after a visit (ms) comes from it, even when the shopper is at the checkout again. */
+const kPlacingTime = 10_000
+/** The visit before the last one, until the cart is looked at */
+let earlierVisit: CheckoutVisit | undefined
+
+let onLateOrder: () => unknown = noop
+
+/** Has `listener` hear of each order that the checkout itself did not tell of. */
+export function watchLateOrders(listener: () => unknown) {
+  onLateOrder = listener
 }
 
 export const mayBeOrdered = async () => (await findVisit()) !== undefined
-
-/**
- * Once a cart was at its checkout, its order may be made later than anybody looks: should the cart be gone then, it was
- * ordered, whatever was changed meanwhile. It is stored, since the shopper may order in another tab of the browser.
- */
-async function expectOrderOfKnown() {
-  if (!known?.id) return
-  const { cartIds = [known.id] } = (await findVisit()) ?? {}
-  const pieces: CheckoutVisit['pieces'] = {}
-  for (const { variantId, quantity } of known.items.flatMap(lineRequest)) {
-    pieces[variantId] = (pieces[variantId] ?? 0) + quantity
-  }
-  await persistentStorage.setCheckoutVisit({ cartIds, at: Date.now(), pieces })
-}
 
 /** An order ends all carts that hold its goods, and the service drops the one that was paid. */
 async function isOrdered({ cartIds }: CheckoutVisit, cart?: CartRecord) {
@@ -86,13 +87,15 @@ async function isOrdered({ cartIds }: CheckoutVisit, cart?: CartRecord) {
   return (await Promise.all(others.map((id) => shopifyDataSource.hasCart(id)))).includes(false)
 }
 
-/**
- * Leaves only what was put into the known cart after the visit, for which there is no cart yet. Of a cart that was last
- * seen before the visit, nobody can tell.
- */
-function dropOrdered({ at, pieces }: CheckoutVisit) {
-  const items = (seenAt < at ? [] : (known?.items ?? []))
-    .map((line) => ({ ...line, quantity: line.quantity - (pieces[line.variant?.id ?? ''] ?? 0) }))
+/** Leaves only what was put into the cart after the visit, for which there is no cart yet. */
+async function dropOrdered({ pieces }: CheckoutVisit) {
+  const added = (variantId = '', quantity: number) => Math.max(quantity - (pieces[variantId] ?? 0), 0)
+  const { lines } = await persistentStorage.getCartLines()
+  const left = lines.map((line) => ({ ...line, quantity: added(line.variantId, line.quantity) }))
+  await persistentStorage.setCartLines({ lines: left.filter(({ quantity }) => quantity > 0) })
+
+  const items = (known?.items ?? [])
+    .map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
     .filter(({ quantity }) => quantity > 0)
   known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
 }
@@ -112,8 +115,12 @@ async function read(): Promise<CartRecord> {
   const cart = await look()
   const isLeft = await shopifyDataSource.isCartLeftBehind()
   const visit = await findVisit()
+  const earlier = earlierVisit
+  earlierVisit = undefined
   if (visit && (await isOrdered(visit, cart))) {
-    dropOrdered(visit)
+    const isEarlier = earlier && Date.now() - earlier.at < kPlacingTime
+    await dropOrdered(isEarlier ? earlier : visit)
+    onLateOrder()
     return restore()
   }
   if (!cart) return restore()
@@ -132,10 +139,11 @@ async function read(): Promise<CartRecord> {
   return next
 }
 
-/** Puts the known lines into a new cart. */
+/** Puts the stored lines into a new cart. */
 async function restore() {
   isCertain = false
-  return accept(await shopifyDataSource.restoreCart(known?.items.flatMap(lineRequest) ?? []))
+  const { lines } = await persistentStorage.getCartLines()
+  return accept(await shopifyDataSource.restoreCart(lines))
 }
 
 /** Asks the service only when there is a doubt. */
@@ -158,7 +166,8 @@ async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> 
   } catch (error) {
     isCertain = false
     const after = await look()
-    if (after && change.isDone(before, after)) return after
+    // What was refused was not done, whatever another tab has done meanwhile.
+    if (after && !isSoldOut(error) && change.isDone(before, after)) return after
     // A request that was given up may still reach the service.
     isCertain = false
     const hasExpired = before.id && !after
@@ -201,15 +210,31 @@ export const settleCart = (onNews: OnNews) =>
 export const forgetCart = (onNews: OnNews, paidId?: string) =>
   takeTurn(async () => {
     const visit = await findVisit()
-    const storedId = await persistentStorage.getCartId()
-    if (paidId && storedId && paidId !== storedId && !visit?.cartIds.includes(paidId)) return certainCart()
-    if (paidId && visit) dropOrdered(visit)
-    else {
-      await expectOrderOfKnown()
-      known = undefined
-    }
+    const { cartId } = await persistentStorage.getCartLines()
+    if (paidId && paidId !== cartId && !visit?.cartIds.includes(paidId)) return certainCart()
+    if (paidId && visit) await dropOrdered(visit)
+    else await persistentStorage.setCartLines({ lines: [] })
     return restore()
   }, onNews)
 
-/** The cart goes to the checkout. */
-export const expectOrder = () => queue(expectOrderOfKnown).catch(reportError)
+/**
+ * The cart goes to its checkout. The order may be made later than anybody looks, and in another tab of the browser: should
+ * the cart be gone then, it was ordered, whatever was changed meanwhile.
+ */
+export const expectOrder = () =>
+  queue(async () => {
+    const { cartId, lines } = await persistentStorage.getCartLines()
+    if (!cartId) return
+    earlierVisit = await findVisit()
+    const { cartIds = [cartId] } = earlierVisit ?? {}
+    const pieces: CheckoutVisit['pieces'] = {}
+    for (const { variantId, quantity } of lines) pieces[variantId] = (pieces[variantId] ?? 0) + quantity
+    await persistentStorage.setCheckoutVisit({ cartIds, at: Date.now(), pieces })
+  }).catch(reportError)
+
+/** The shopper has left the checkout, perhaps with an order on its way. */
+export const awaitOrder = () =>
+  queue(async () => {
+    const visit = await findVisit()
+    if (visit) await persistentStorage.setCheckoutVisit({ ...visit, at: Date.now() })
+  }).catch(reportError)

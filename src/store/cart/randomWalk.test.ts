@@ -82,13 +82,22 @@ async function readCart(id: string): Promise<Truth> {
 /** The stored cart as its checkout would sell it; of one that has ended, the lines that the app has to keep. */
 async function truth(): Promise<Truth> {
   const id = await app.client.getCartId()
-  const held: Truth = id && !gone.has(id) ? await readCart(id) : { counts: shown() }
-  const hasGoods = visit.ids.has(id ?? shownCart()?.id ?? '') && [...visit.ids].some((one) => gone.has(one))
+  const { cartId, lines } = await app.client.persistentStorage.getCartLines()
+  const kept = countsOf(lines.map(({ variantId, quantity }) => ({ id: variantId, quantity })))
+  const held: Truth = id && !gone.has(id) ? await readCart(id) : { counts: kept }
+  const hasGoods = visit.ids.has(id ?? cartId ?? '') && [...visit.ids].some((one) => gone.has(one))
   // Lines that wait for a new cart are free of them.
-  const isOrdered = hasGoods && (held.buyers !== undefined || shownCart()?.id !== undefined)
+  const isOrdered = hasGoods && (held.buyers !== undefined || cartId !== undefined)
   if (!isOrdered) return { id, ...held }
   const added = kVariants.map((one) => [one, Math.max(held.counts[one]! - visit.pieces[one]!, 0)])
   return { id, isOrdered, counts: Object.fromEntries(added) as Counts }
+}
+
+async function confirmCart() {
+  const before = await truth()
+  const { id } = await app.confirmCart(app.dispatch)
+  if (id && before.isLeft && visit.ids.has(before.id ?? '')) visit.ids.add(id)
+  return id
 }
 
 /** A press of the shopper, and the counts that it may lead to when it is carried out. */
@@ -139,7 +148,7 @@ const mishaps = {
   /** The shopper leaves the checkout while the order is still being made. */
   async order() {
     faultRate = 0
-    const { id } = await app.confirmCart(app.dispatch)
+    const id = await confirmCart()
     if (!id) return
     await app.expectOrder()
     await app.refreshCart(app.dispatch)
@@ -179,8 +188,8 @@ async function takeStep(violate: (text: string) => void) {
   }
   if (random() < 0.25) await pick(Object.values(mishaps))()
   const isRestart = random() < 0.03
-  if (isRestart) app = openApp()
   const before = await truth()
+  if (isRestart) app = openApp()
   const isLeaving = pendingOrder !== undefined && random() < 0.3
   const chosen = isLeaving ? errands.signOut : random() < 0.2 ? pick(Object.values(errands)) : undefined
   const errand = isRestart ? errands.loadSession : chosen
@@ -235,10 +244,10 @@ async function takeStep(violate: (text: string) => void) {
   if (presses.length > 0 && !isOpen && !isShown(after.counts)) violate(`shows another cart: ${story}`)
 
   if (random() < 0.7) return
-  const cart = await app.confirmCart(app.dispatch).catch(() => undefined)
-  if (!cart?.id) return
+  const confirmed = await confirmCart().catch(() => undefined)
+  if (!confirmed) return
   const { id, counts, buyers = [] } = await truth()
-  if (cart.id !== id || !isShown(counts)) violate(`sells another cart: ${story}`)
+  if (confirmed !== id || !isShown(counts)) violate(`sells another cart: ${story}`)
   if (kVariants.some((one) => counts[one] !== after.counts[one] && !soldOut.has(one))) {
     violate(`loses lines on the way to the checkout: ${story}`)
   }
