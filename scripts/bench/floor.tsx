@@ -1,8 +1,8 @@
 // The least that the same libraries can do: the listing's tiles drawn from constants, in tabs and a stack,
 // without services, state, words or filters.
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs'
-import { NavigationContainer } from '@react-navigation/native'
-import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { NavigationContainer, type ParamListBase } from '@react-navigation/native'
+import { createNativeStackNavigator, type NativeStackScreenProps } from '@react-navigation/native-stack'
 import { FlashList } from '@shopify/flash-list'
 import { registerRootComponent } from 'expo'
 import { Image, Pressable, Text, View } from 'react-native'
@@ -39,37 +39,42 @@ const Circle = ({ label, top }: { label: string; top: number }) => (
   </Pressable>
 )
 
-const Tile = ({ item }: { item: Item }) => (
+const Tile = ({ item, onPress }: { item: Item; onPress?: () => void }) => (
   <View style={{ flex: 1, padding: 8 }}>
-    <Pressable role="button" aria-label={`Open Product - ${item.title}`}>
+    <Pressable role="button" aria-label={`Open Product - ${item.title}`} onPress={onPress}>
       <Image source={{ uri: item.image }} style={{ aspectRatio: 0.8 }} />
+      <Text style={{ left: 16, position: 'absolute', top: 16 }}>Trending</Text>
+      <Text>{item.brand}</Text>
+      <Text>{item.title}</Text>
+      <View style={{ flexDirection: 'row' }}>
+        <Text>{item.price}</Text>
+        <Text style={{ textDecorationLine: 'line-through' }}>{item.was}</Text>
+      </View>
     </Pressable>
-    <Text style={{ left: 16, position: 'absolute', top: 16 }}>Trending</Text>
     <Circle label="Heart" top={16} />
     <Circle label="Similar" top={64} />
-    <Text>{item.brand}</Text>
-    <Text>{item.title}</Text>
-    <View style={{ flexDirection: 'row' }}>
-      <Text>{item.price}</Text>
-      <Text style={{ textDecorationLine: 'line-through' }}>{item.was}</Text>
-    </View>
   </View>
 )
 
-const List = () => (
+type Props = NativeStackScreenProps<ParamListBase>
+
+const List = ({ navigation }: Props) => (
   <Animated.View style={{ flex: 1 }}>
     <FlashList
       data={items}
       keyExtractor={(item) => String(item.id)}
       numColumns={2}
-      renderItem={({ item }) => <Tile item={item} />}
+      renderItem={({ item }) => <Tile item={item} onPress={() => navigation.push('product', item)} />}
     />
   </Animated.View>
 )
 
+const Product = ({ route }: Props) => <Tile item={route.params as Item} />
+
 const TabStack = () => (
   <Stack.Navigator>
     <Stack.Screen name="list" component={List} />
+    <Stack.Screen name="product" component={Product} />
   </Stack.Navigator>
 )
 

@@ -11,7 +11,6 @@ export type OrdersResult = {
   /** Milliseconds */
   times: { orders: number; parse: number; normalize: number }[]
 }
-export const kOrdersLimits = { toParse: 5, growth: 4.5 }
 
 const kCount = 1000
 /** A customer without orders of her own. */

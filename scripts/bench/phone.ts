@@ -12,6 +12,21 @@ export const kTile = '[aria-label^="Open Product - "]'
 
 export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Math.floor(values.length / 2)]!
 
+/** The usual result of each work. They take turns, so that whatever else the machine does weighs on all. */
+export async function inTurns<Name extends string>(
+  works: Record<Name, () => Promise<number>>,
+  rounds: number,
+) {
+  const results = Object.entries<() => Promise<number>>(works).map(([name, work]) => ({
+    name,
+    work,
+    values: [] as number[],
+  }))
+  for (let round = 0; round < rounds; round += 1)
+    for (const { work, values } of results) values.push(await work())
+  return Object.fromEntries(results.map(({ name, values }) => [name, median(values)])) as Record<Name, number>
+}
+
 /** In a process of its own, as `npm start` has it: it shall not wait for this one. */
 export async function serve(folder: string) {
   const server = spawn('node', ['sandbox/main.ts', '--web', folder], {
@@ -23,8 +38,11 @@ export async function serve(folder: string) {
   return { origin, close: () => server.kill() }
 }
 
+/** As a cheap phone is, beside a machine that builds software */
+export const kSlow = 4
+
 /** Works on a new phone that is so many times slower than this machine. */
-export async function onPhone<T>(browser: Browser, work: (page: Page) => Promise<T>, rate = 4) {
+export async function onPhone<T>(browser: Browser, work: (page: Page) => Promise<T>, rate = 1) {
   const context = await browser.newContext(kPhone)
   const page = await context.newPage()
   const session = await context.newCDPSession(page)
@@ -37,45 +55,41 @@ export async function onPhone<T>(browser: Browser, work: (page: Page) => Promise
   }
 }
 
-type Entry = { at: number; size: number }
-type Kind = 'longtask' | 'event' | 'layout-shift'
 type Sight = { selector: string; text?: string }
 
-declare const entries: Record<Kind, Entry[]>
+declare const shifts: number[]
 declare function timeInView(sight: Sight): Promise<number>
 
 /** Runs in the page before all else. */
 function watch() {
-  const entries: Record<string, Entry[]> = { longtask: [], event: [], 'layout-shift': [] }
-  for (const [type, list] of Object.entries(entries)) {
-    const take = ({ startTime, duration, value }: PerformanceEntry & { value?: number }) =>
-      list.push({ at: startTime, size: value ?? duration })
-    const options = { type, buffered: true, durationThreshold: 16 }
-    new PerformanceObserver((found) => found.getEntries().forEach(take)).observe(options)
+  const shifts: number[] = []
+  const take = ({ value = 0 }: PerformanceEntry & { value?: number }) => shifts.push(value)
+  const observer = new PerformanceObserver((found) => found.getEntries().forEach(take))
+  observer.observe({ type: 'layout-shift', buffered: true })
+  const mark = () => {
+    performance.mark('press')
+    requestAnimationFrame(() => performance.mark('picture'))
   }
+  for (const type of ['pointerdown', 'click', 'keydown']) addEventListener(type, mark, { capture: true })
   const isInView = (element: Element) =>
     element.checkVisibility({ visibilityProperty: true }) && element.getBoundingClientRect().top < innerHeight
   const timeInView = ({ selector, text }: Sight) =>
-    new Promise((resolve) => {
+    new Promise((resolve, reject) => {
+      const begun = performance.now()
       const look = () => {
         const found = [...document.querySelectorAll(selector)]
         if (found.some((one) => (!text || one.textContent === text) && isInView(one)))
           resolve(performance.now())
+        else if (performance.now() - begun > 60_000) reject(new Error(`Never in view: ${text ?? selector}`))
         else requestAnimationFrame(look)
       }
       look()
     })
-  Object.assign(globalThis, { entries, timeInView })
+  Object.assign(globalThis, { shifts, timeInView })
 }
 
-/** The sizes of what the browser has noted since then: milliseconds, or shares of the screen that moved. */
-export const sizesOf = (page: Page, kind: Kind, since = 0) =>
-  page.evaluate(([kind, since]) => entries[kind].filter(({ at }) => at >= since).map(({ size }) => size), [
-    kind,
-    since,
-  ] as const)
-
-export const now = (page: Page) => page.evaluate(() => performance.now())
+/** How much has moved by itself, as a share of the screen. */
+export const shiftOf = (page: Page) => page.evaluate(() => shifts.reduce((sum, size) => sum + size, 0))
 
 /** Milliseconds from opening an address until the sight is in view. */
 export async function timeOpening(page: Page, address: string, sight: Sight) {
@@ -89,7 +103,7 @@ export async function timeOpening(page: Page, address: string, sight: Sight) {
 export async function timeAction(page: Page, act: () => Promise<unknown>, sight: Sight) {
   await page.evaluate((sight) => {
     const done = new Promise((resolve) => {
-      const begin = async ({ timeStamp }: Event) => resolve((await timeInView(sight)) - timeStamp)
+      const begin = ({ timeStamp }: Event) => resolve(timeInView(sight).then((time) => time - timeStamp))
       for (const type of ['pointerdown', 'keydown'])
         addEventListener(type, begin, { capture: true, once: true })
     })

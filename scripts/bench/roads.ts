@@ -1,6 +1,18 @@
 import type { Page } from '@playwright/test'
 import { sandboxControl } from '../../test/control.ts'
-import { heapOf, kListing, kTile, median, now, onPhone, type Stage, sizesOf, timeAction } from './phone.ts'
+import {
+  heapOf,
+  inTurns,
+  kListing,
+  kSlow,
+  kTile,
+  median,
+  onPhone,
+  type Stage,
+  shiftOf,
+  timeAction,
+} from './phone.ts'
+import { slowestPress } from './tasks.ts'
 
 const kWalks = 5
 /** A shopper looks before pressing again (ms). */
@@ -8,6 +20,7 @@ const kLook = 2000
 
 const kAddToBag = { selector: '[role="button"] [dir], button [dir]', text: 'Add to Bag' }
 
+/** Milliseconds of each step from a search to the cart. */
 async function walk(page: Page, app: string) {
   await page.goto(app)
   await page.waitForTimeout(2 * kLook)
@@ -15,7 +28,6 @@ async function walk(page: Page, app: string) {
   const field = page.getByRole('textbox', { name: 'Search Bar' })
   await field.fill('canvas tote')
   await page.waitForTimeout(kLook)
-  const since = await now(page)
 
   // One size and one color: a single press puts it into the cart.
   const tile = '[aria-label="Open Product - Canvas Tote"]'
@@ -26,21 +38,38 @@ async function walk(page: Page, app: string) {
   await page.waitForTimeout(kLook)
   const buy = () => page.getByRole('button', { name: 'Add to Bag' }).first().tap()
   const add = await timeAction(page, buy, {
-    selector: '[aria-live]',
+    selector: '[dir]',
     text: 'Item has been added to your bag.',
   })
   await page.waitForTimeout(kLook / 4)
-  return { search, product, add, press: Math.max(0, ...(await sizesOf(page, 'event', since))) }
+  return { search, product, add }
 }
 
-/** Milliseconds of each step from a search to the cart, and of the slowest press until its next picture. */
+/** The usual times of a walk. */
 export async function timeRoads({ browser, app }: Stage) {
   const walks: Awaited<ReturnType<typeof walk>>[] = []
   for (let count = 0; count < kWalks; count += 1)
-    walks.push(await onPhone(browser, (page) => walk(page, app)))
+    walks.push(await onPhone(browser, (page) => walk(page, app), kSlow))
   const usual = (step: keyof (typeof walks)[number]) => median(walks.map((times) => times[step]))
-  return { search: usual('search'), product: usual('product'), add: usual('add'), press: usual('press') }
+  return { search: usual('search'), product: usual('product'), add: usual('add') }
 }
+
+async function openFloorTile(page: Page, floor: string) {
+  await page.goto(floor)
+  await page.waitForTimeout(kLook)
+  await page.locator(kTile).first().tap()
+  await page.waitForTimeout(kLook / 4)
+}
+
+/** The slowest press of a walk, and one that opens a page at the floor. */
+export const timePresses = ({ browser, app, floor }: Stage) =>
+  inTurns(
+    {
+      app: () => onPhone(browser, (page) => slowestPress(page, () => walk(page, app))),
+      floor: () => onPhone(browser, (page) => slowestPress(page, () => openFloorTile(page, floor))),
+    },
+    kWalks,
+  )
 
 const kPages = {
   Home: '/',
@@ -56,15 +85,16 @@ export async function measureShifts({ browser, app }: Stage) {
   for (const delay of [0, 2000]) {
     if (delay) await control.fault({ service: 'cms', delay })
     for (const [name, path] of Object.entries(kPages)) {
-      const moved = await onPhone(browser, async (page) => {
-        await page.goto(app + path)
-        await page.waitForTimeout(4000 + 3 * delay)
-        return sizesOf(page, 'layout-shift')
-      })
-      shifts[name] = Math.max(
-        shifts[name] ?? 0,
-        moved.reduce((sum, size) => sum + size, 0),
+      const moved = await onPhone(
+        browser,
+        async (page) => {
+          await page.goto(app + path)
+          await page.waitForTimeout(4000 + 3 * delay)
+          return shiftOf(page)
+        },
+        kSlow,
       )
+      shifts[name] = Math.max(shifts[name] ?? 0, moved)
     }
   }
   await control.endFaults()
@@ -73,34 +103,30 @@ export async function measureShifts({ browser, app }: Stage) {
 
 /** Megabytes that 50 products leave behind, beside the first ten. */
 export const measureMemory = ({ browser, app }: Stage) =>
-  onPhone(
-    browser,
-    async (page) => {
-      await page.goto(app + kListing)
-      const seen = new Set<string>()
-      let afterTen = 0
-      while (seen.size < 50) {
-        const tiles = page.locator(kTile).filter({ visible: true })
-        await tiles.first().waitFor()
-        const pictures = await tiles.evaluateAll((all) =>
-          all.map((tile) => tile.querySelector('img')?.src ?? ''),
-        )
-        const next = pictures.findIndex((picture) => picture && !seen.has(picture))
-        if (next < 0) {
-          await scrollOn(page)
-          continue
-        }
-        seen.add(pictures[next]!)
-        await tiles.nth(next).dispatchEvent('click')
-        await page.getByRole('button', { name: 'Share Item' }).waitFor()
-        await page.goBack()
-        if (seen.size === 10) afterTen = await heapOf(page)
+  onPhone(browser, async (page) => {
+    await page.goto(app + kListing)
+    const seen = new Set<string>()
+    let afterTen = 0
+    while (seen.size < 50) {
+      const tiles = page.locator(kTile).filter({ visible: true })
+      await tiles.first().waitFor()
+      const pictures = await tiles.evaluateAll((all) =>
+        all.map((tile) => tile.querySelector('img')?.src ?? ''),
+      )
+      const next = pictures.findIndex((picture) => picture && !seen.has(picture))
+      if (next < 0) {
+        await scrollOn(page)
+        continue
       }
-      await page.waitForTimeout(kLook)
-      return (await heapOf(page)) - afterTen
-    },
-    1,
-  )
+      seen.add(pictures[next]!)
+      await tiles.nth(next).dispatchEvent('click')
+      await page.getByRole('button', { name: 'Share Item' }).waitFor()
+      await page.goBack()
+      if (seen.size === 10) afterTen = await heapOf(page)
+    }
+    await page.waitForTimeout(kLook)
+    return (await heapOf(page)) - afterTen
+  })
 
 async function scrollOn(page: Page) {
   const more = page.getByRole('button', { name: 'Load More' })

@@ -9,7 +9,6 @@ export type SearchResult = {
   /** Milliseconds */
   times: { parse: number; normalize: number; normalizeTen: number }
 }
-export const kSearchLimits = { toParse: 5, tenToParse: 50 }
 
 /** How much the records of products cost beside reading the answer that they are made of. */
 export const benchSearch = (): Promise<SearchResult> =>

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import { sandboxControl } from '../../test/control.ts'
-import { kListing, kTile, median, onPhone, type Stage, sizesOf, timeOpening } from './phone.ts'
+import { inTurns, kListing, kTile, onPhone, type Stage, timeOpening } from './phone.ts'
+import { longestTasks } from './tasks.ts'
 
 const kStarts = 7
 
@@ -17,40 +18,49 @@ const bytesOf = (page: Page, ending: string, until = Number.MAX_VALUE) =>
     [ending, until] as const,
   )
 
-/** Milliseconds to the first goods. The pages take turns, so that whatever else the machine does weighs on all. */
+/** Milliseconds to the first goods, and the bytes of script that were asked for until then. */
 export async function compareStarts({ browser, app, floor }: Stage, rate: number) {
-  const pages = { home: [app, kHomeGoods], listing: [app + kListing, kTile], floor: [floor, kTile] } as const
-  const runs = { home: [] as number[], listing: [] as number[], floor: [] as number[] }
   const scripts = { home: 0, listing: 0, floor: 0 }
-  for (let round = 0; round <= kStarts; round += 1) {
-    for (const name of ['home', 'listing', 'floor'] as const) {
-      const [address, selector] = pages[name]
-      const start = async (page: Page) => {
+  const start = (name: keyof typeof scripts, address: string, selector: string) => () =>
+    onPhone(
+      browser,
+      async (page) => {
         const time = await timeOpening(page, address, { selector })
         scripts[name] = await bytesOf(page, '(?<!/config)\\.js$', time)
-        if (round > 0) runs[name].push(time) // the first round fills the caches of the server
-      }
-      await onPhone(browser, start, rate)
-    }
+        return time
+      },
+      rate,
+    )
+  const starts = {
+    home: start('home', app, kHomeGoods),
+    listing: start('listing', app + kListing, kTile),
+    floor: start('floor', floor, kTile),
   }
-  return { home: median(runs.home), listing: median(runs.listing), floor: median(runs.floor), scripts }
+  await inTurns(starts, 1) // fills the caches of the server
+  return { ...(await inTurns(starts, kStarts)), scripts }
 }
 
 /** What a start on Home asks for and does until all tabs stand. */
-export async function watchStart({ browser, app }: Stage) {
+export async function watchStart({ browser, app, floor }: Stage) {
   const control = sandboxControl(app)
-  const tasks: number[] = []
   let fonts = 0
-  for (let round = 0; round < 3; round += 1) {
-    await control.forgetRequests()
-    await onPhone(browser, async (page) => {
-      const shown = await timeOpening(page, app, { selector: kHomeGoods })
-      await page.waitForTimeout(6000)
-      // Home has the first moments to itself.
-      tasks.push(Math.max(0, ...(await sizesOf(page, 'longtask', shown + 900))))
-      fonts = await bytesOf(page, '\\.(ttf|woff2)$')
-    })
-  }
+  const tasks = await inTurns(
+    {
+      tabs: async () => {
+        await control.forgetRequests()
+        return onPhone(browser, async (page) => {
+          await timeOpening(page, app, { selector: kHomeGoods })
+          await page.waitForTimeout(700) // Home has the first moments to itself.
+          const longest = await longestTasks(page, () => page.waitForTimeout(5000))
+          fonts = await bytesOf(page, '\\.(ttf|woff2)$')
+          return longest
+        })
+      },
+      floor: () =>
+        onPhone(browser, (page) => longestTasks(page, () => timeOpening(page, floor, { selector: kTile }))),
+    },
+    3,
+  )
   const seen = new Set<string>()
   const repeated = (await control.requests(''))
     .filter(({ service }) => !['sdk', 'images'].includes(service))
@@ -59,5 +69,5 @@ export async function watchStart({ browser, app }: Stage) {
       return seen.has(text) || !seen.add(text)
     })
     .map(({ service, operation }) => `${service} ${operation}`)
-  return { fonts, repeated, longestTask: median(tasks) }
+  return { fonts, repeated, tasks }
 }
