@@ -16,9 +16,9 @@ export const kLimits = {
 
   'layout shift': { most: 0.02 },
 
-  'longest tasks while 500 products scroll by, beside the floor': { most: 2.3 },
-  'longest tasks while Discover scrolls through 750, beside the floor': { most: 2.4 },
-  'longest tasks while Home scrolls by, beside the floor': { most: 0.8 },
+  'longest tasks while 500 products scroll by, beside the floor': { most: 2 },
+  'longest tasks while Discover scrolls through 750, beside the floor': { most: 2.3 },
+  'longest tasks while Home scrolls by, beside the floor': { most: 0.6 },
   'memory added by a second pass': { most: 5, unit: ' MB' },
 
   'memory after 50 products, beside the first ten': { most: 10, unit: ' MB' },
