@@ -18,7 +18,7 @@ export {
   useFeatureFlag,
   useLaunchDarkly,
 } from './featureFlags'
-export { ifAgreed, isTrackingAllowed } from './gate'
+export { ifAgreed, isTrackingAllowed, isTrackingRefused } from './gate'
 export { klaviyo } from './klaviyo'
 export type { OrderConfirmation } from './purchasedLines'
 export { configureAppTracking, initializeAppTracking } from './tracking'

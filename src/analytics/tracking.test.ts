@@ -3,6 +3,7 @@ import { captureException } from '@sentry/react-native'
 import { Settings } from 'react-native-fbsdk-next'
 import OneTrust from 'react-native-onetrust-cmp'
 import { Config } from '@/config'
+import { renewReadings } from '@/utils/results'
 import { Analytics } from './Analytics'
 import { isTrackingAllowed } from './gate'
 import { configureAppTracking, initializeAppTracking } from './tracking'
@@ -39,15 +40,20 @@ test.each([
 ])('without an answer the shopper is not tracked: the consent service %s', async (_, answer, message) => {
   jest.useFakeTimers()
   jest.mocked(OneTrust.startSDK).mockImplementationOnce(answer)
-  const result = initializeAppTracking(jest.fn())
+  const onChange = jest.fn()
+  const result = initializeAppTracking(onChange)
   await jest.advanceTimersByTimeAsync(15_000)
-  expect(await result).toEqual([false, false])
+  expect(await result).toEqual([undefined, true])
   jest.useRealTimers()
   expect(OneTrust.listenForConsentChanges).not.toHaveBeenCalled()
   expect(captureException).toHaveBeenCalledTimes(1)
   expect(jest.mocked(captureException).mock.calls[0]![0]).toMatchObject({
     message: expect.stringContaining(message),
   })
+
+  jest.mocked(OneTrust.getConsentStatusForCategory).mockResolvedValueOnce(1)
+  await renewReadings()
+  expect(onChange.mock.calls).toEqual([[true]])
 })
 
 test('a build without keys for the social network leaves its SDK alone, which would end the app', async () => {

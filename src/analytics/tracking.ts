@@ -5,6 +5,7 @@ import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/container
 import { reportError } from '@/utils/errors'
 import { appTrackingPermission, RESULTS } from '@/utils/permissions'
 import { isIOS } from '@/utils/platform'
+import { createReading, keepFresh } from '@/utils/results'
 import { Analytics } from './Analytics'
 import { airship } from './airship'
 import { onTargetingConsentChange, startOneTrust } from './consent'
@@ -21,26 +22,32 @@ async function askForDeviceConsent() {
   return answer === RESULTS.GRANTED
 }
 
+const targeting = createReading()
+
 /**
- * Finds out whether the shopper may be tracked; the listener hears of later changes of the targeting
- * consent. It never rejects: what cannot be found out counts as refused.
+ * Finds out whether the shopper may be tracked; the listener hears of later answers of the targeting consent. It never
+ * rejects: a consent that cannot be found out is left open, and asked for again by itself.
  */
 export async function initializeAppTracking(
   onChange: (targetingConsent: boolean) => void,
-): Promise<[targetingConsent: boolean, deviceConsent: boolean]> {
-  try {
-    const targetingConsent = await inServiceTime(startOneTrust())
+): Promise<[targetingConsent: boolean | undefined, deviceConsent: boolean]> {
+  let isLate = false
+  const readConsent = async () => {
+    const consent = await inServiceTime(startOneTrust())
     onTargetingConsentChange(onChange)
-    return [targetingConsent, await askForDeviceConsent()]
-  } catch (error) {
-    reportError(error)
-    return [false, false]
+    if (isLate) onChange(consent)
+    return consent
   }
+  keepFresh(targeting)
+  const consent = await targeting.run(readConsent).catch(reportError)
+  isLate = true
+  return [consent ?? undefined, await askForDeviceConsent().catch(() => false)]
 }
 
 /** Lets services be told of the shopper or not, and passes the answer on to those that collect by themselves. */
-export async function configureAppTracking(consent: boolean) {
-  allowTracking(consent)
+export async function configureAppTracking(answer?: boolean) {
+  const consent = answer === true
+  allowTracking(answer)
   Analytics.updateCollectConsent(consent)
   links.setAttribution(consent).catch(reportError)
   if (consent) airship.associateVisitor()

@@ -1,24 +1,33 @@
-import {
-  type AsyncActionTypes,
-  asyncAction,
-  createNewest,
-  type Dispatch,
-  kOwnFreshFor,
-} from '@/utils/results'
+import { CustomerLeftError, endPresence, watchPresence, whilePresent } from '@/utils/presence'
+import { type AsyncActionTypes, asyncAction, type Dispatch, kOwnFreshFor, records } from '@/utils/results'
+import { createWriter } from '@/utils/writer'
 import { createStoreReadings } from './storeReading'
 
-const customers = createNewest()
-let isPresent = customers.start()
+/** The first part of the key of each record that belongs to a customer */
+export const kOfCustomer = 'customer'
 
-/** Somebody signs in or out: what was asked for until now no longer reaches the store. */
+/** Somebody signs in or out: what was asked for until now no longer reaches anybody. */
 export const changeCustomer = () => {
-  isPresent = customers.start()
+  endPresence()
   readings.forget()
+  records.removeQueries({ queryKey: [kOfCustomer] })
+}
+
+/** As `createWriter`, for what belongs to a customer: nobody looks for the write of one who has left. */
+export function createCustomerWriter(isRefusal: (failure: unknown) => boolean = () => false) {
+  const write = createWriter((failure) => failure instanceof CustomerLeftError || isRefusal(failure))
+  return <T>(send: () => Promise<T>, find: () => Promise<T | undefined>) => {
+    const goOn = whilePresent()
+    return write(
+      () => goOn(send),
+      () => goOn(find),
+    )
+  }
 }
 
 /** As `asyncAction`, for what belongs to a customer: an answer that comes after the sign-out is dropped. */
 export function customerAction<T>(pending: Promise<T>, types: AsyncActionTypes, dispatch: Dispatch) {
-  const isStillPresent = isPresent
+  const isStillPresent = watchPresence()
   return asyncAction(pending, types, (action) => isStillPresent() && dispatch(action))
 }
 

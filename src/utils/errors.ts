@@ -35,7 +35,7 @@ export function reportAllSettledErrors(
   outcomes: (PromiseSettledResult<unknown> | undefined)[],
 ) {
   for (const outcome of outcomes) {
-    if (outcome?.status === 'rejected' && outcome.reason) {
+    if (outcome?.status === 'rejected' && outcome.reason && isFailure(outcome.reason)) {
       reportError(new KvoError(batchName, { cause: outcome.reason }))
     }
   }

@@ -1,3 +1,4 @@
+import { holdNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import Airship from '@ua/react-native-airship'
@@ -6,9 +7,11 @@ import branchSdk from 'react-native-branch'
 import OneTrust from 'react-native-onetrust-cmp'
 import { nostoDataSource } from '@/services/nosto'
 import { shopifyDataSource } from '@/services/shopify'
-import { login } from '@/store/account/accountActionFunctions'
+import { login, logout as logoutHere } from '@/store/account/accountActionFunctions'
+import { selectAccountName } from '@/store/selectors'
 import { loadUserData } from '@/store/session/loadUserData'
 import { appStore } from '@/store/store'
+import { renewReadings } from '@/utils/results'
 import { launch } from './launch'
 
 const sms = { identify: jest.fn(), clearUser: jest.fn() }
@@ -21,13 +24,29 @@ function answer(agrees: boolean) {
   tell('C0004', Number(agrees))
 }
 
-test('a withdrawal holds while nobody can say whose account it is, and the customer is introduced again', async () => {
+const mocks = () => [identify, reset, setIdentity, logout, sms.identify, sms.clearUser]
+const forgetCalls = () => mocks().forEach((call) => void call.mockClear())
+const isIntroduced = () =>
+  waitFor(() => expect(sms.identify).toHaveBeenCalledWith({ email: 'ana@shop.test', shopifyId: '7002' }))
+
+/** A start at which Ana is still signed in. */
+async function openApp() {
+  await shopifyDataSource.login('ana@shop.test', 'Passw0rd1')
+  await launch(Promise.resolve())
+}
+
+beforeEach(async () => {
   NativeModules.AttentiveReactNativeSdk = sms
   jest.mocked(OneTrust.getConsentStatusForCategory).mockResolvedValue(1)
-  await shopifyDataSource.login('ana@shop.test', 'Passw0rd1')
+  await logoutHere(appStore.dispatch, true)
+  await sandbox.reset()
+  forgetCalls()
+})
+
+test('a withdrawal holds while nobody can say whose account it is, and the customer is introduced again', async () => {
   await nostoDataSource.setStoredSession('7002', 'BY_REF') // from the start before
   await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
-  await launch(Promise.resolve())
+  await openApp()
   expect(reset).not.toHaveBeenCalled()
   expect(await nostoDataSource.fetchSession()).toEqual({ id: '7002', type: 'BY_REF' })
 
@@ -42,36 +61,43 @@ test('a withdrawal holds while nobody can say whose account it is, and the custo
   expect([identify, setIdentity, sms.identify].flatMap((call) => call.mock.calls)).toEqual([])
 
   answer(true)
-  await waitFor(() =>
-    expect(sms.identify).toHaveBeenCalledWith({ email: 'ana@shop.test', shopifyId: '7002' }),
-  )
+  await isIntroduced()
   expect([identify, setIdentity].map((call) => call.mock.calls)).toEqual([[['7002']], [['7002']]])
   await waitFor(async () =>
     expect(await nostoDataSource.fetchSession()).toEqual({ id: '7002', type: 'BY_REF' }),
   )
 })
 
+test('a consent that cannot be read is no withdrawal, and is asked for again', async () => {
+  jest.mocked(OneTrust.startSDK).mockRejectedValueOnce(new Error('offline'))
+  await openApp()
+  expect(mocks().flatMap((call) => call.mock.calls as unknown[])).toEqual([])
+  await renewReadings()
+  await isIntroduced()
+  expect(reset).not.toHaveBeenCalled()
+})
+
 test('a customer who withdraws while a service is slow is not named by it again', async () => {
-  let end = () => {}
-  for (const call of [identify, setIdentity, sms.identify, sms.clearUser]) call.mockClear()
-  const slow = new Promise<void>((resolve) => {
-    end = resolve
-  })
-  identify.mockReturnValueOnce(slow)
-  reset.mockReturnValueOnce(slow)
+  await openApp()
+  answer(false)
+  await waitFor(() => expect(sms.clearUser).toHaveBeenCalled())
+  forgetCalls()
+  const slow = Promise.withResolvers<void>()
+  identify.mockReturnValueOnce(slow.promise)
+  reset.mockReturnValueOnce(slow.promise)
   answer(true)
   await waitFor(() => expect(identify).toHaveBeenCalled())
   answer(false)
   await waitFor(() => expect(sms.clearUser).toHaveBeenCalled())
-  end()
+  slow.resolve()
   await loadUserData(appStore.dispatch, false)
   expect([setIdentity, sms.identify].flatMap((call) => call.mock.calls)).toEqual([])
 })
 
 test('who signs in over another customer is introduced only when that one is forgotten', async () => {
-  answer(true)
-  await waitFor(() => expect(sms.identify).toHaveBeenCalled())
-  for (const call of [logout, sms.identify, sms.clearUser]) call.mockClear()
+  await openApp()
+  await isIntroduced()
+  forgetCalls()
   await login(appStore.dispatch, 'ben@shop.test', 'Passw0rd1')
   await waitFor(() =>
     expect(sms.identify.mock.calls).toEqual([[{ email: 'ben@shop.test', shopifyId: '7003' }]]),
@@ -81,4 +107,16 @@ test('who signs in over another customer is introduced only when that one is for
     expect(call.mock.invocationCallOrder).toEqual([expect.any(Number)])
     expect(call.mock.invocationCallOrder[0]).toBeLessThan(introduced!)
   }
+})
+
+test('who signs in while the start still asks for another customer gets nothing of theirs', async () => {
+  const release = holdNextAnswer('query customer(')
+  const starting = openApp()
+  await waitFor(async () => expect(await sandbox.requests('commerce', 'customer')).toHaveLength(1))
+  await login(appStore.dispatch, 'maya@shop.test', 'Passw0rd1')
+  await sandbox.forgetRequests()
+  release()
+  await starting
+  expect(selectAccountName(appStore.getState())).toBe('Maya')
+  expect((await sandbox.requests('favorites')).filter(({ body }) => body.customerId === '7002')).toEqual([])
 })

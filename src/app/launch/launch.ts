@@ -9,6 +9,7 @@ import { loadShopperData } from '@/store/session/loadUserData'
 import { appStore } from '@/store/store'
 import { atMost } from '@/utils/async'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import { whilePresent } from '@/utils/presence'
 import { createShared } from '@/utils/shared'
 
 type Launch = { consent: ConsentState; isShopperKnown: boolean; isOpeningDue: boolean }
@@ -19,12 +20,12 @@ const progress = createShared<Launch>({ consent: {}, isShopperKnown: false, isOp
 const tell = (news: Partial<Launch>) => progress.set({ ...progress.get(), ...news })
 
 /** Gives the shopper's answer once the services around the shop go by it. */
-async function applyConsent(consentedDevice: boolean, consentedOneTrust: boolean) {
-  const consent = consentedDevice && consentedOneTrust
+async function applyConsent(consentedDevice: boolean, consentedOneTrust?: boolean) {
+  const consent = consentedOneTrust && consentedDevice
   const configured = configureAppTracking(consent).catch(reportError)
   tell({ consent: { consentedDevice, consentedOneTrust } })
   await configured
-  return consent
+  return consent === true
 }
 
 /** Holds at once, whether or not anybody knows whose account it is. */
@@ -44,10 +45,11 @@ async function askForConsent() {
 
 /** Who is shopping, and what is theirs, can be read whatever they agreed to. Only the services that track them wait. */
 async function findShopper(consent: Promise<boolean>) {
+  const goOn = whilePresent()
   const customer = await fetchAccount(dispatch)
   // The screens need to know who is shopping; all else they can wait for themselves.
   tell({ isShopperKnown: true })
-  await loadShopperData(dispatch, consent, customer)
+  await goOn(() => loadShopperData(dispatch, consent, customer))
 }
 
 /**

@@ -1,4 +1,5 @@
 import { loseNextAnswer } from '@test/lostAnswers'
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, renderHook } from '@testing-library/react-native'
 import { shopifyDataSource } from '@/services/shopify'
@@ -15,11 +16,13 @@ const home = {
   phone: '2145550100',
   preferred: true,
 }
+beforeEach(() => sandbox.reset())
+
 const saved = () => shopifyDataSource.fetchSavedAddresses()
 
 test('what the service did counts, although its answer got lost', async () => {
   await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
-  const { result } = await renderHook(useAccountAddresses)
+  const { result } = await renderHook(useAccountAddresses, { wrapper: AppFrame })
   loseNextAnswer('customerAddressCreate')
   const created = await act(() => result.current.create(home))
   expect(await saved()).toMatchObject([{ ...home, id: created.id, stateCode: 'Texas' }])
@@ -34,10 +37,25 @@ test('what the service did counts, although its answer got lost', async () => {
 
 test('an address is not saved twice by trying again, while nobody can tell what became of it', async () => {
   await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
-  const { result } = await renderHook(useAccountAddresses)
+  const { result } = await renderHook(useAccountAddresses, { wrapper: AppFrame })
   await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', status: 500, times: 1 })
   loseNextAnswer('customerAddressCreate')
   await act(() => expect(result.current.create(home)).rejects.toThrow())
   await act(() => result.current.create(home))
   expect(await saved()).toHaveLength(1)
+})
+
+test('who wants the default address and gets no answer hears of it, and has it at the second try', async () => {
+  await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
+  const { result } = await renderHook(useAccountAddresses, { wrapper: AppFrame })
+  const first = await act(() => result.current.create({ ...home, city: 'Waco' }))
+  const office = await act(() =>
+    result.current.create({ ...home, address1: '2 Oak Street', preferred: false }),
+  )
+  const operation = 'customerDefaultAddressUpdate'
+  await sandbox.fault({ service: 'commerce', operation, status: 500, times: 2 })
+  const prefer = () => result.current.update({ ...office, preferred: true }, office)
+  await act(() => expect(prefer()).rejects.toThrow())
+  expect(await act(prefer)).toMatchObject({ id: office.id, preferred: true })
+  expect(await saved()).toMatchObject([{ id: first.id, preferred: false }, { preferred: true }])
 })

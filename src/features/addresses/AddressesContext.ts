@@ -1,13 +1,14 @@
 import { createContext } from 'react'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
+import { createCustomerWriter } from '@/store/customerAction'
+import { useCustomerRecord, writeCustomerRecord } from '@/store/customerRecords'
 import type { AddressRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
-import { kOwnFreshFor, useAPIResultState, useReading } from '@/utils/results'
-import { createWriter } from '@/utils/writer'
+import { useAPIResultState } from '@/utils/results'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
 export type AddressBookState = {
-  /** Absent until the list was loaded; writes show in it only after a `refresh`. */
+  /** Absent until the list was loaded */
   addresses?: AddressRecord[]
   /** Why the list could not be loaded */
   error?: unknown
@@ -15,7 +16,8 @@ export type AddressBookState = {
   loading: boolean
   refresh(): Promise<AddressRecord[]>
   create(address: Omit<AddressRecord, 'id'>): Promise<AddressRecord>
-  update(address: AddressRecord): Promise<AddressRecord>
+  /** What differs from `shown` is changed, if that is given. All else stays as the service has it by then. */
+  update(address: AddressRecord, shown?: AddressRecord): Promise<AddressRecord>
   /** False when the service refuses. */
   delete(id: string): Promise<boolean>
 }
@@ -30,7 +32,10 @@ export const AddressesContext = createContext<AddressBookState>({
   delete: notInitialized,
 })
 
-const write = createWriter(isShopifyError)
+const kBook = ['addresses']
+type Book = AddressRecord[] | undefined
+
+const write = createCustomerWriter(isShopifyError)
 
 // The service writes states and phone numbers in its own way, as the form reads them.
 const isSame = (one: AddressEntry, other: AddressEntry) =>
@@ -51,36 +56,64 @@ async function isGone(id: string): Promise<true | undefined> {
   return saved.every((address) => address.id !== id) || undefined
 }
 
-/** The customer's saved addresses, for one screen or modal. They are not kept in the store. */
+/** A new address comes last, and a new default one takes the place of the former. */
+function putAddress(book: Book, saved: AddressRecord): Book {
+  const others = book?.map((address) => (saved.preferred ? { ...address, preferred: false } : address))
+  if (!others?.some(({ id }) => id === saved.id)) return others && [...others, saved]
+  return others.map((address) => (address.id === saved.id ? saved : address))
+}
+
+const save = (send: () => Promise<AddressRecord>, sent: AddressEntry) => write(send, () => findSaved(sent))
+
+const create = (address: AddressEntry) =>
+  writeCustomerRecord(
+    kBook,
+    () => save(() => shopifyDataSource.addSavedAddress(address), address),
+    putAddress,
+  )
+
+function update(address: AddressRecord, shown?: AddressRecord) {
+  const isChange = ([name, value]: [string, unknown]) => value !== shown?.[name as keyof AddressRecord]
+  const changes = Object.fromEntries(Object.entries(address).filter(isChange))
+  return writeCustomerRecord(
+    kBook,
+    (book: Book) => {
+      const sent = { ...address, ...(shown && book?.find(({ id }) => id === address.id)), ...changes }
+      return save(() => shopifyDataSource.editSavedAddress(sent), sent)
+    },
+    putAddress,
+  )
+}
+
+const remove = (id: string) =>
+  writeCustomerRecord(
+    kBook,
+    () =>
+      write(
+        () => shopifyDataSource.deleteSavedAddress(id),
+        () => isGone(id),
+      ),
+    (book: Book, isDone) => (isDone ? book?.filter((address) => address.id !== id) : book),
+  )
+
+/** The customer's saved addresses. They are read when `refresh` asks for it. */
 export function useAccountAddresses(): AddressBookState {
-  const [list, readList] = useReading<AddressRecord[]>({ freshFor: kOwnFreshFor })
+  const [list, reload] = useCustomerRecord(kBook, () => shopifyDataSource.fetchSavedAddresses(), {
+    isOnDemand: true,
+  })
   const [saving, runSave] = useAPIResultState<AddressRecord>()
   const [deletion, runDelete] = useAPIResultState<boolean>()
   return {
     addresses: list.value,
     error: list.error,
     loading: list.loading || saving.loading || deletion.loading,
-    refresh: () => readList(() => shopifyDataSource.fetchSavedAddresses()),
-    create: (address) =>
-      runSave(
-        write(
-          () => shopifyDataSource.addSavedAddress(address),
-          () => findSaved(address),
-        ),
-      ),
-    update: (address) =>
-      runSave(
-        write(
-          () => shopifyDataSource.editSavedAddress(address),
-          () => findSaved(address),
-        ),
-      ),
-    delete: (id) =>
-      runDelete(
-        write(
-          () => shopifyDataSource.deleteSavedAddress(id),
-          () => isGone(id),
-        ),
-      ),
+    async refresh() {
+      const { value, error } = await reload()
+      if (!value || error) throw error
+      return value
+    },
+    create: (address) => runSave(create(address)),
+    update: (address, shown) => runSave(update(address, shown)),
+    delete: (id) => runDelete(remove(id)),
   }
 }

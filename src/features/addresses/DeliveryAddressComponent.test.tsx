@@ -1,3 +1,4 @@
+import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { fireEvent, render, screen, userEvent, waitFor } from '@testing-library/react-native'
 import { shopifyDataSource } from '@/services/shopify'
@@ -19,7 +20,7 @@ async function editSavedAddress(saved: object) {
   await sandbox.data({ customers: [{ id: 7001, addresses: [{ lastName: 'Byron', ...saved }] }] })
   await shopifyDataSource.login('ada@shop.test', 'Passw0rd1')
   const [address] = await shopifyDataSource.fetchSavedAddresses()
-  await render(<Page address={address!} />)
+  await render(<Page address={address!} />, { wrapper: AppFrame })
 }
 
 const enter = async (label: string, text: string) => {

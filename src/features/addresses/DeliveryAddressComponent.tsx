@@ -29,7 +29,9 @@ export function DeliveryAddressComponent({ address, onClose, onDelete }: Props) 
   const [isRemoving, setIsRemoving] = useState(false)
   const isOpen = useIsMounted()
   const form = useAddressForm(address, async (values) => {
-    const isSaved = await attempt(() => (address ? update(changedAddress(address, values)) : create(values)))
+    const isSaved = await attempt(() =>
+      address ? update(changedAddress(address, values), address) : create(values),
+    )
     if (isSaved && isOpen.current) onClose()
   })
 

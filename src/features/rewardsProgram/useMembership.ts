@@ -8,7 +8,7 @@ import { useAPIResultState } from '@/utils/results'
 export function useMembership() {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
-  const [{ loading, error }, run] = useAPIResultState<void>()
+  const [{ loading, error }, run] = useAPIResultState<unknown>()
 
   const setOptedOut = async (hasOptedOut: boolean) => {
     if (customerId) await run(updateLoyaltyProfile(dispatch, customerId, { hasOptedOut })).catch(reportError)

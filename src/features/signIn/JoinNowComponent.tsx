@@ -11,6 +11,7 @@ import { JoinNowForm } from './JoinNowForm'
 import { explainJoinFailure } from './joinFailure'
 import { checkEmail, type JoinFormValues } from './joinForm'
 import { $form } from './styles'
+import { useArrival } from './useArrival'
 
 type Props = {
   /** Gets the new customer, who is signed in. */
@@ -29,13 +30,14 @@ export function JoinNowComponent({
   const dispatch = useAppDispatch()
   const trackingConsent = useTrackingConsent()
   const [banner, setBanner] = useState<string>()
+  const track = useArrival(onAccountCreationSuccess)
 
   const join = async (values: JoinFormValues) => {
     const problem = checkEmail(values.email)
     setBanner(problem)
     if (problem) return undefined
     try {
-      onAccountCreationSuccess(await createAccount(dispatch, values, trackingConsent))
+      onAccountCreationSuccess(await track(createAccount(dispatch, values, trackingConsent)))
       return undefined
     } catch (error) {
       reportError(error)

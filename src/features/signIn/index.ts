@@ -1,6 +1,4 @@
 export { ForgotPasswordComponent } from './ForgotPasswordComponent'
 export { JoinNowComponent } from './JoinNowComponent'
 export { PasswordAcceptance } from './PasswordAcceptance'
-export { SignInComponent } from './SignInComponent'
-export { useLeaveWhenMember } from './useLeaveWhenMember'
-export { useSignIn } from './useSignIn'
+export { SignInForm } from './SignInForm'

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { TopBar } from '@/components'
-import { ForgotPasswordComponent, JoinNowComponent, SignInComponent, useSignIn } from '@/features/signIn'
+import { ForgotPasswordComponent, JoinNowComponent, SignInForm } from '@/features/signIn'
 import type { TxKey } from '@/i18n'
 import {
   type ModalName,
@@ -9,8 +9,6 @@ import {
   ScreenActions,
   type SignInOptionsParams,
 } from '@/navigation'
-import { selectAccountError } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
 import type { CustomerRecord } from '@/types'
 import { reportError, useIsMounted } from '@/utils'
@@ -46,8 +44,6 @@ function SignInOptions({
   reject,
 }: Props) {
   const [panel, setPanel] = useState(initialScreen)
-  const error = useAppSelector(selectAccountError)
-  const signIn = useSignIn()
   const isOpen = useIsMounted()
 
   const finish = (customer: CustomerRecord) => {
@@ -76,9 +72,8 @@ function SignInOptions({
         withSeparator
       />
       {panel === ScreenActions.signIn && (
-        <SignInComponent
-          error={error}
-          onLogin={(email, password) => signIn(email, password).then(finish, reportError)}
+        <SignInForm
+          onSuccess={finish}
           onCreateAccountPress={() => setPanel(ScreenActions.signUp)}
           onForgotPassword={() => setPanel(ScreenActions.forgotPassword)}
           leadingTextTx={leadingTextTx as TxKey | undefined}

@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native'
 import { ScreenWrapper } from '@/components'
-import { JoinNowComponent, useLeaveWhenMember } from '@/features/signIn'
+import { JoinNowComponent } from '@/features/signIn'
 import { makeScreen, ScreenName, useAppNavigation, useIsInView, useRouteData } from '@/navigation'
 import type { CustomerRecord } from '@/types'
 import { useIsMounted } from '@/utils'
@@ -19,7 +19,6 @@ function JoinNowScreen() {
   const navigation = useNavigation()
   const isOpen = useIsMounted()
   const isInView = useIsInView()
-  useLeaveWhenMember()
 
   const onSuccess = (customer: CustomerRecord) => {
     if (!isOpen.current) return

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { Button, ButtonType, InlineLink, Text } from '@/components'
+import { Button, ButtonType, InlineLink, Spinner, SpinnerColorType, Text } from '@/components'
 import { Config } from '@/config'
 import { translate } from '@/i18n'
 import { ScreenName, useAppNavigation } from '@/navigation'
@@ -10,15 +10,17 @@ import { useCancelOrReturn } from './useCancelOrReturn'
 
 type Props = {
   order: OrderRecord
+  isOutdated: boolean
   onLeavePortal: () => void
 }
 
 /** Both are done on the returns portal. */
-export function CancelOrReturn({ order, onLeavePortal }: Props) {
+export function CancelOrReturn({ order, isOutdated, onLeavePortal }: Props) {
   const { push } = useAppNavigation()
   const { canCancel, canReturn } = useCancelOrReturn(order)
   const { value: urls } = useUrlConfigCms()
   if (!canCancel && !canReturn) return null
+  if (isOutdated) return <Spinner color={SpinnerColorType.dark} containerStyle={$myOrderDetails.checking} />
 
   const title = translate(canCancel ? 'myOrderDetails.cancelOrder' : 'myOrderDetails.startReturn')
   const openPortal = () => {

@@ -3,12 +3,12 @@ import { LoadFailure, ScreenWrapper, useScreenScroll, WriteFailure } from '@/com
 import { NotFoundComponent } from '@/components/NotFound'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { OrderNotFoundError } from '@/services/shopify'
-import { fetchOrder } from '@/store/account/accountActionFunctions'
+import { fetchOrder, forgetPendingOrders } from '@/store/account/accountActionFunctions'
+import { useCustomerRecord } from '@/store/customerRecords'
 import { fetchLoyaltyProfile } from '@/store/loyalty'
 import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
 import { useAppSelector, useAppStore } from '@/store/store'
-import { reportError, useComponentDidMount } from '@/utils'
-import { kOwnFreshFor, useReading } from '@/utils/results'
+import { reportError } from '@/utils'
 import { OrderDetailsComponent } from './OrderDetailsComponent'
 import { OrderDetailsGhost } from './OrderDetailsGhost'
 import { $myOrderDetails } from './styles'
@@ -37,20 +37,26 @@ function Order({ orderId }: { orderId: string }) {
   const { dispatch } = store
   const customerId = useAppSelector(selectCustomerId)
   const order = useAppSelector((state) => selectOrderByResId(state, orderId))
-  const [{ error }, read] = useReading<void>({ freshFor: kOwnFreshFor })
+  // The store holds the order itself.
+  const load = async () => {
+    await fetchOrder(dispatch, orderId)
+    return true
+  }
+  const [{ error, loading }, reload] = useCustomerRecord(['order', orderId], load, {
+    isOnDemand: order !== undefined,
+  })
   const { scrollToStart } = useScreenScroll()
-  const load = () => read(() => fetchOrder(dispatch, orderId)).catch(reportError)
   const hasFailed = error !== undefined
   useEffect(() => {
     if (hasFailed) scrollToStart({ animated: false })
   }, [hasFailed, scrollToStart])
-  useComponentDidMount(() => order || load())
 
   /** The portal does not tell what has been done there. It takes back the points of what is canceled. */
   const onLeavePortal = () => {
     // It also closes when its customer has left.
     if (!customerId || selectCustomerId(store.getState()) !== customerId) return
-    load()
+    forgetPendingOrders()
+    reload()
     fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }
 
@@ -58,12 +64,12 @@ function Order({ orderId }: { orderId: string }) {
     return (
       <>
         {hasFailed && <WriteFailure style={$myOrderDetails.failure} />}
-        <OrderDetailsComponent order={order} onLeavePortal={onLeavePortal} />
+        <OrderDetailsComponent order={order} isOutdated={loading} onLeavePortal={onLeavePortal} />
       </>
     )
   }
   if (error instanceof OrderNotFoundError) return <NotFoundComponent hasOwnTopBar />
-  return error ? <LoadFailure onRetry={load} /> : <OrderDetailsGhost />
+  return error ? <LoadFailure onRetry={reload} /> : <OrderDetailsGhost />
 }
 
 export const OrderDetails = makeScreen(OrderDetailsScreen, ['orderId'], true)

@@ -8,9 +8,14 @@ import { OrderDetailsShipping } from './OrderDetailsShipping'
 import { OrderDetailsSummary } from './OrderDetailsSummary'
 import { $myOrderDetails } from './styles'
 
-type Props = { order: OrderRecord; onLeavePortal: () => void }
+type Props = {
+  order: OrderRecord
+  /** It may have been canceled or returned, and is being read again. */
+  isOutdated: boolean
+  onLeavePortal: () => void
+}
 
-export const OrderDetailsComponent = ({ order, onLeavePortal }: Props) => (
+export const OrderDetailsComponent = ({ order, isOutdated, onLeavePortal }: Props) => (
   <View style={$myOrderDetails.container}>
     <OrderDetailsHeader orderId={order.orderId} creationDate={order.creationDate} />
     {order.productItems.map((line, position) => (
@@ -24,6 +29,6 @@ export const OrderDetailsComponent = ({ order, onLeavePortal }: Props) => (
     <OrderDetailsSummary order={order} />
     <OrderDetailsPayment card={order.paymentCard} />
     <OrderDetailsShipping order={order} />
-    <CancelOrReturn order={order} onLeavePortal={onLeavePortal} />
+    <CancelOrReturn order={order} isOutdated={isOutdated} onLeavePortal={onLeavePortal} />
   </View>
 )

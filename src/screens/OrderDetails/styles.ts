@@ -20,6 +20,7 @@ export const $myOrderDetails = StyleSheet.create({
   sumLabel: { flexShrink: 1 },
   card: { flexDirection: 'row', alignItems: 'center', gap: spacing.extraSmall },
   portal: { gap: spacing.medium, marginTop: spacing.extraLarge },
+  checking: { alignSelf: 'center', marginTop: spacing.extraLarge },
 })
 
 export const kLinePicture = { width: 120, height: 132 }

@@ -1,8 +1,8 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { partnerDataSource } from '@/services/partner'
+import { useCustomerRecord } from '@/store/customerRecords'
 import type { OrderRecord } from '@/types'
-import { reportError } from '@/utils'
-import { useReading } from '@/utils/results'
+import { useOnChange } from '@/utils'
 import { isCancelWindowOpen } from './orderRules'
 
 async function isReturnable(orderId: string) {
@@ -13,13 +13,16 @@ async function isReturnable(orderId: string) {
 /** What the shopper can still do about an order. Each new copy of it is judged anew. */
 export function useCancelOrReturn(order: OrderRecord) {
   const [canCancel, setCanCancel] = useState(() => isCancelWindowOpen(order))
-  const [{ value: canReturn = false }, read] = useReading<boolean>()
-
-  useEffect(() => {
+  const [{ value: canReturn = false }, judge] = useCustomerRecord(
+    ['returnable', order.resourceId],
+    () => isReturnable(order.resourceId),
+    { isOnDemand: true },
+  )
+  useOnChange(() => {
     const isOpen = isCancelWindowOpen(order)
     setCanCancel(isOpen)
-    if (!isOpen && order.resourceId) read(() => isReturnable(order.resourceId)).catch(reportError)
-  }, [order, read])
+    if (!isOpen && order.resourceId) judge()
+  }, order)
 
   return { canCancel, canReturn }
 }

@@ -7,6 +7,7 @@ import {
   type QuizPathStep,
   type StepSelections,
 } from '@/features/quiz'
+import { translate } from '@/i18n'
 import { colors, spacing, utilityStyles } from '@/theme'
 import type { QuestionSelections } from '@/types'
 import { QuizAlert } from './QuizAlert'
@@ -60,7 +61,9 @@ export function QuizStep({
               stepQuestionData={questions[question.stylePreference]}
               HeaderComponent={hasSeveral ? undefined : header}
               onOptionsChosen={onOptionsChosen}
-              onLimitExceeded={(limit, name) => setLimitMessage(`You’ve reached the max of ${limit} ${name}`)}
+              onLimitExceeded={(limit, name) =>
+                setLimitMessage(translate('quiz.limitReached', { limit, name }))
+              }
             />
           ))}
         </View>

@@ -16,7 +16,7 @@ export function useSaveAnswers() {
   const isMounted = useIsMounted()
   const [saving, track, reset] = useAPIResultState<true>()
 
-  const save = (writing: Promise<void>) => track(writing.then(() => true))
+  const save = (writing: Promise<unknown>) => track(writing.then(() => true))
 
   const completeQuiz = (path: QuizPath) => {
     save(createStylePreferences(dispatch, createStylePreferencesData(path), customerId)).catch(reportError)

@@ -1,9 +1,7 @@
 import { ScreenWrapper } from '@/components'
-import { SignInComponent, useLeaveWhenMember, useSignIn } from '@/features/signIn'
+import { SignInForm } from '@/features/signIn'
 import { makeScreen, ScreenName, useAppNavigation, useIsInView, useRouteData } from '@/navigation'
-import { selectAccountError } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
-import { reportError, useIsMounted } from '@/utils'
+import { useIsMounted } from '@/utils'
 
 type RouteData = { popToRootAfterSignIn?: boolean }
 
@@ -16,28 +14,18 @@ declare module '@/navigation/params' {
 function SignInScreen() {
   const { popToRootAfterSignIn } = useRouteData<RouteData>()
   const { pop, popToRoot, push } = useAppNavigation()
-  const error = useAppSelector(selectAccountError)
-  const signIn = useSignIn()
   const isOpen = useIsMounted()
   const isInView = useIsInView()
-  useLeaveWhenMember()
 
-  const onLogin = async (email: string, password: string) => {
-    try {
-      await signIn(email, password)
-    } catch (failure) {
-      reportError(failure)
-      return
-    }
+  const leave = () => {
     if (!isOpen.current) return
     if (popToRootAfterSignIn && isInView()) popToRoot()
     else pop()
   }
   return (
     <ScreenWrapper disableScroll enableKeyAvoid>
-      <SignInComponent
-        error={error}
-        onLogin={onLogin}
+      <SignInForm
+        onSuccess={leave}
         onCreateAccountPress={() => push(ScreenName.JoinNow, { onAccountCreationSuccess: popToRoot })}
         onForgotPassword={() => push(ScreenName.ForgotPassword)}
       />

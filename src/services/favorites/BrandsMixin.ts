@@ -1,4 +1,5 @@
 import { type FavoriteBrandEntry, FavoriteCommand, type FavoriteSourceLocation, FavoriteType } from '@/types'
+import { whilePresent } from '@/utils/presence'
 import type { Base, Constructor } from './Base'
 import { afterChange } from './FavoritesAPIError'
 import normalizers from './normalizers'
@@ -14,14 +15,16 @@ export const BrandsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async addFavoriteBrand(customerId: string, brand: { title: string }, location?: FavoriteSourceLocation) {
+      const goOn = whilePresent()
       const add = { command: FavoriteCommand.ADD, type, location, id: brand.title }
       await this.run('addFavoriteBrand', customerId, add)
-      return afterChange(this.fetchFavoriteBrands(customerId))
+      return afterChange(goOn(() => this.fetchFavoriteBrands(customerId)))
     }
 
     async removeFavoriteBrand(customerId: string, brandId: string) {
+      const goOn = whilePresent()
       const remove = { command: FavoriteCommand.REMOVE, type, id: brandId }
       await this.run('removeFavoriteBrand', customerId, remove)
-      return afterChange(this.fetchFavoriteBrands(customerId))
+      return afterChange(goOn(() => this.fetchFavoriteBrands(customerId)))
     }
   }

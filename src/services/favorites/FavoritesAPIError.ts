@@ -12,7 +12,7 @@ export class ListNotReadError extends FavoritesAPIError {}
 /** The reading that follows an accepted change, whose failure must not pass for a refusal. */
 export const afterChange = <T>(reading: Promise<T>): Promise<T> =>
   reading.catch((cause) => {
-    throw new ListNotReadError('afterChange', { cause })
+    throw new ListNotReadError('afterChange', { cause, type: KvoError.ensureKvoError(cause).type })
   })
 
 /** The service also says in the body of a successful answer that a command has failed. */

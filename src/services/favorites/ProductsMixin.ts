@@ -6,6 +6,7 @@ import {
   type ProductRecord,
 } from '@/types'
 import { getProductResId } from '@/utils/ids'
+import { whilePresent } from '@/utils/presence'
 import type { Base, Constructor } from './Base'
 import { afterChange, FavoritesAPIError } from './FavoritesAPIError'
 import normalizers from './normalizers'
@@ -25,6 +26,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async addFavoriteProduct(customerId: string, product: ProductRecord, location?: FavoriteSourceLocation) {
+      const goOn = whilePresent()
       try {
         await this.run('addFavoriteProduct', customerId, {
           command: FavoriteCommand.ADD,
@@ -39,16 +41,17 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       } catch (cause) {
         throw new FavoritesAPIError('addFavoriteProduct', { cause })
       }
-      return afterChange(this.fetchFavoriteProducts(customerId))
+      return afterChange(goOn(() => this.fetchFavoriteProducts(customerId)))
     }
 
     async removeFavoriteProduct(customerId: string, productId: string) {
+      const goOn = whilePresent()
       try {
         const [id] = getProductResId(productId)
         await this.run('removeFavoriteProduct', customerId, { command: FavoriteCommand.REMOVE, type, id })
       } catch (cause) {
         throw new FavoritesAPIError('removeFavoriteProduct', { cause })
       }
-      return afterChange(this.fetchFavoriteProducts(customerId))
+      return afterChange(goOn(() => this.fetchFavoriteProducts(customerId)))
     }
   }

@@ -1,5 +1,6 @@
 import { FavoriteCommand, type FavoriteSourceLocation, FavoriteType, type SaveForLaterEntry } from '@/types'
 import { getProductResId, getVariantResId } from '@/utils/ids'
+import { whilePresent } from '@/utils/presence'
 import type { Base, Constructor } from './Base'
 import { afterChange, FavoritesAPIError } from './FavoritesAPIError'
 import normalizers from './normalizers'
@@ -29,22 +30,24 @@ export const SaveForLaterMixin = <T extends Constructor<Base>>(Parent: T) =>
       variantId: string,
       location?: FavoriteSourceLocation,
     ) {
+      const goOn = whilePresent()
       try {
         const add = { command: FavoriteCommand.ADD, type, location, ...numbers(productId, variantId) }
         await this.run('addSaveForLater', customerId, add)
       } catch (cause) {
         throw new FavoritesAPIError('addSaveForLater', { cause })
       }
-      return afterChange(this.fetchSaveForLater(customerId))
+      return afterChange(goOn(() => this.fetchSaveForLater(customerId)))
     }
 
     async removeSaveForLater(customerId: string, productId: string, variantId: string) {
+      const goOn = whilePresent()
       try {
         const remove = { command: FavoriteCommand.REMOVE, type, ...numbers(productId, variantId) }
         await this.run('removeSaveForLater', customerId, remove)
       } catch (cause) {
         throw new FavoritesAPIError('removeSaveForLater', { cause })
       }
-      return afterChange(this.fetchSaveForLater(customerId))
+      return afterChange(goOn(() => this.fetchSaveForLater(customerId)))
     }
   }

@@ -5,7 +5,7 @@ import type { Base, Constructor } from './Base'
 import * as denormalizers from './denormalizers'
 import { customerAddress, savedAddresses } from './normalizers/customer'
 import type { SessionMixin } from './SessionMixin'
-import { ShopifyAPIError, type UserError } from './ShopifyAPIError'
+import { SessionEndedError, ShopifyAPIError, type UserError } from './ShopifyAPIError'
 import type { AddressFragment } from './sdk/generated/graphql'
 
 type Session = InstanceType<ReturnType<typeof SessionMixin<Constructor<Base>>>>
@@ -42,20 +42,22 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
 
     async addSavedAddress(address: NewAddress): Promise<AddressRecord> {
       requireFields('addSavedAddress', address)
-      const { customerAddressCreate } = await this.asCustomer('addSavedAddress', (customerAccessToken) =>
-        this.sdk.customerAddressCreate({ customerAccessToken, address: denormalizers.address(address) }),
-      )
-      return this.savedAddress('addSavedAddress', 'Unable to add address', address, customerAddressCreate)
+      const input = { address: denormalizers.address(address) }
+      return this.saveAddress('addSavedAddress', 'Unable to add address', address, async (token) => ({
+        payload: (await this.sdk.customerAddressCreate({ customerAccessToken: token, ...input }))
+          .customerAddressCreate,
+      }))
     }
 
     async editSavedAddress(address: AddressRecord): Promise<AddressRecord> {
       const { id } = address
       if (!id) throw new ShopifyAPIError('editSavedAddress', 'ID not specified', address)
       requireFields('editSavedAddress', address)
-      const { customerAddressUpdate } = await this.asCustomer('editSavedAddress', (customerAccessToken) =>
-        this.sdk.customerAddressUpdate({ customerAccessToken, id, address: denormalizers.address(address) }),
-      )
-      return this.savedAddress('editSavedAddress', 'Unable to edit address', address, customerAddressUpdate)
+      const input = { id, address: denormalizers.address(address) }
+      return this.saveAddress('editSavedAddress', 'Unable to edit address', address, async (token) => ({
+        payload: (await this.sdk.customerAddressUpdate({ customerAccessToken: token, ...input }))
+          .customerAddressUpdate,
+      }))
     }
 
     async deleteSavedAddress(id: string): Promise<boolean> {
@@ -65,18 +67,20 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
       return customerAddressDelete?.customerUserErrors.length === 0
     }
 
-    /** Once the service has the address, nothing that follows may make it look like a failure. */
-    private async savedAddress(
+    /** That the service has the address is no success yet for who wants it to be the default one. */
+    private async saveAddress(
       source: string,
       message: string,
       sent: NewAddress,
-      payload: AddressPayload,
+      send: (customerAccessToken: string) => Promise<{ payload: AddressPayload }>,
     ): Promise<AddressRecord> {
+      const token = await this.requireToken(source)
+      const { payload } = await this.asCustomer(source, send, token)
       const saved = payload?.customerAddress
       if (!saved || payload.customerUserErrors.length > 0) {
         throw new ShopifyAPIError(source, message, payload?.customerUserErrors)
       }
-      const preferred = sent.preferred ? await this.makeDefault(source, saved.id) : false
+      const preferred = sent.preferred ? await this.makeDefault(token, source, saved.id) : false
       const record = customerAddress(saved) ?? {
         ...sent,
         id: saved.id,
@@ -86,21 +90,18 @@ export const AddressMixin = <T extends Constructor<Session>>(Parent: T) =>
     }
 
     /** Tells whether the address is the default one afterwards. */
-    private async makeDefault(source: string, addressId: string) {
-      try {
-        const customerAccessToken = await this.requireToken(source)
-        const { customerDefaultAddressUpdate: payload } = await this.sdk.customerDefaultAddressUpdate({
-          customerAccessToken,
-          addressId,
-        })
-        const errors = payload?.customerUserErrors
-        if (errors?.length === 0) return true
-        reportError(new ShopifyAPIError(source, 'Unable to set the default address', errors))
-        const { customer } = await this.sdk.savedAddresses({ customerAccessToken })
-        return customer?.defaultAddress?.id === addressId
-      } catch (error) {
-        reportError(error)
-        return false
-      }
+    private async makeDefault(token: string, source: string, addressId: string) {
+      if (!(await this.isPresent(token))) throw new SessionEndedError(source)
+      const { customerDefaultAddressUpdate: payload } = await this.asCustomer(
+        source,
+        (customerAccessToken) => this.sdk.customerDefaultAddressUpdate({ customerAccessToken, addressId }),
+        token,
+      )
+      const errors = payload?.customerUserErrors
+      if (errors?.length === 0) return true
+      reportError(new ShopifyAPIError(source, 'Unable to set the default address', errors))
+      const { defaultAddress } =
+        (await this.sdk.savedAddresses({ customerAccessToken: token })).customer ?? {}
+      return defaultAddress?.id === addressId
     }
   }

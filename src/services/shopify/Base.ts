@@ -11,6 +11,7 @@ import { AccessScopes, OrderListExpansions, ProductListExpansions, type ShopifyC
 import { sessionToken } from './normalizers/customer'
 import { SessionEndedError, ShopifyAPIError, type UserError } from './ShopifyAPIError'
 import { createShopifySdk } from './sdk/client'
+import type { CustomerQuery } from './sdk/generated/graphql'
 import type { ShopifySdk } from './sdk/operations'
 
 // The partner service gave out a token of its own for the same customer.
@@ -42,6 +43,10 @@ export class Base {
   /** Changes of the cart run one after the other. */
   protected cartQueue = createQueue()
   protected tokenChanges = createQueue()
+  /** Looking at the stored token and changing it is one step, or a sign-out could fall between the two. */
+  protected storingToken = createQueue()
+  /** By a token that has ended, the one with which the same customer goes on */
+  private successors = new Map<string, string>()
   /** Hears that the service has ended the session of the customer who was signed in here. */
   onSessionEnd?: () => void
   private renewal?: { token: string; result: Promise<StoredCustomerToken | undefined> }
@@ -111,20 +116,32 @@ export class Base {
     const payload = answer.customerAccessTokenRenew?.customerAccessToken
     if (!payload) return undefined
     const renewed = sessionToken(payload)
-    if (await this.isStoredToken(token)) await this.persistentStorage.setToken(renewed)
+    await this.replaceToken(token, renewed)
     return renewed
   }
 
-  /** Null when the service does not accept the token, which ends the session. */
-  protected async readCustomer(customerAccessToken: string) {
-    const { customer } = await this.sdk.customer({ customerAccessToken, ...this.customerSwitches() })
-    if (customer === null) await this.endSession(customerAccessToken)
-    return customer
+  /** False when the shopper has signed out or in again meanwhile: the new token would bring the former one back. */
+  protected replaceToken(former: string, session: StoredCustomerToken) {
+    return this.storingToken(async () => {
+      if ((await this.persistentStorage.getToken())?.token !== former) return false
+      await this.persistentStorage.setToken(session)
+      this.successors.set(former, session.token)
+      return true
+    })
   }
 
-  /** False when the shopper has signed out or in again meanwhile. */
-  protected async isStoredToken(token: string) {
-    return (await this.persistentStorage.getToken())?.token === token
+  /** Null when the service does not accept the token, which ends the session. */
+  protected async readCustomer(token: string): Promise<CustomerQuery['customer']> {
+    const { customer } = await this.sdk.customer({ customerAccessToken: token, ...this.customerSwitches() })
+    if (customer !== null) return customer
+    const next = await this.endSession(token)
+    return next ? this.readCustomer(next) : null
+  }
+
+  /** Whether the customer of a token is still the one who is signed in. */
+  async isPresent(token: string): Promise<boolean> {
+    const next = this.successors.get(token)
+    return next ? this.isPresent(next) : (await this.persistentStorage.getToken())?.token === token
   }
 
   protected async requireToken(source: string): Promise<string> {
@@ -142,23 +159,30 @@ export class Base {
     const customerAccessToken = token ?? (await this.requireToken(source))
     const answer = await ask(customerAccessToken)
     if (!saysSessionEnded(answer)) return answer
-    await this.endSession(customerAccessToken)
+    const next = await this.endSession(customerAccessToken)
+    if (next) return this.asCustomer(source, ask, next)
     throw new SessionEndedError(source)
   }
 
-  private async endSession(token: string) {
+  /** Gives the token with which the customer goes on, when a new password has ended this one. */
+  private async endSession(token: string): Promise<string | undefined> {
     const end = async () => {
-      // The shopper may have signed out, or have got a new token with a new password.
-      if (!(await this.isStoredToken(token))) return
+      const next = this.successors.get(token)
+      if (next) return next
+      // The shopper may have signed out meanwhile.
+      if (!(await this.isPresent(token))) return undefined
       await this.forgetTokens()
       this.onSessionEnd?.()
+      return undefined
     }
-    await this.tokenChanges(end).catch(reportError)
+    return this.tokenChanges(end).catch((error) => void reportError(error))
   }
 
   /** Signs out on this device alone. */
   async forgetTokens() {
-    await Promise.all([this.persistentStorage.deleteToken(), partnerStorage.deleteShopifyJwt()])
+    await this.storingToken(() =>
+      Promise.all([this.persistentStorage.deleteToken(), partnerStorage.deleteShopifyJwt()]),
+    )
   }
 
   async getCartId(): Promise<string | undefined> {

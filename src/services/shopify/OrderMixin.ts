@@ -52,7 +52,8 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
         seen.add(after)
         const { customer } = await this.asCustomer(
           'fetchOrders',
-          () => this.sdk.customerOrderHistory({ ...variables, after }),
+          (customerAccessToken) =>
+            this.sdk.customerOrderHistory({ ...variables, customerAccessToken, after }),
           variables.customerAccessToken,
         )
         const edges = customer?.orders.edges ?? []

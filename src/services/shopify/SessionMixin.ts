@@ -1,6 +1,7 @@
 import { type CustomerInput, type CustomerRecord, ErrorType } from '@/types'
 import { reportError } from '@/utils/errors'
 import type { StoredCustomerToken } from '@/utils/persistentStorage'
+import { whilePresent } from '@/utils/presence'
 import type { Base, Constructor } from './Base'
 import * as denormalizers from './denormalizers'
 import { customer as normalizeCustomer, sessionToken } from './normalizers/customer'
@@ -45,7 +46,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       const cartId = await this.getCartId()
       const wasTied = Boolean(await storage.getCartTie())
       if (cartId) await storage.setCartTie(wasTied ? 'formerCustomer' : 'customer')
-      await storage.setToken(session)
+      await this.storingToken(() => storage.setToken(session))
       if (!cartId || wasTied) return
       const buyerIdentity = { customerAccessToken: session.token }
       await this.sdk.cartUserTokenSet({ cartId, buyerIdentity }).catch(reportError)
@@ -117,12 +118,13 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
     async updatePassword(currentPassword: string, password: string): Promise<true> {
       const fail = (errors?: unknown) =>
         new ShopifyAPIError('updatePassword', 'Unable to change password', errors)
+      const goOn = whilePresent()
       const token = await this.requireToken('updatePassword')
       const email = (await this.readCustomer(token))?.email
       if (!email) throw fail()
-      if (!(await this.findToken(email, currentPassword))) throw fail()
+      if (!(await goOn(() => this.findToken(email, currentPassword)))) throw fail()
 
-      return this.tokenChanges(async () => {
+      const change = async () => {
         const { customerUpdate } = await this.sdk.customerUpdate({
           customerAccessToken: token,
           customer: { password },
@@ -131,9 +133,10 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
         const errors = customerUpdate?.customerUserErrors
         if (!customerUpdate?.customerAccessToken || errors?.length) throw fail(errors)
         // The service has ended all earlier tokens.
-        await this.replaceToken(token, sessionToken(customerUpdate.customerAccessToken))
+        await this.replaceSession(token, sessionToken(customerUpdate.customerAccessToken))
         return true as const
-      })
+      }
+      return this.tokenChanges(() => goOn(change))
     }
 
     /** Goes on with a changed password when the answer to the change got lost. Nothing when it is not the password. */
@@ -141,15 +144,12 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       const former = await this.requireToken('resumeSession')
       const session = await this.findToken(email, password)
       if (!session) return undefined
-      await this.replaceToken(former, session)
+      await this.replaceSession(former, session)
       return true
     }
 
-    /** Stored after a sign-out, the new token would bring the customer back. */
-    private async replaceToken(former: string, session: StoredCustomerToken) {
-      if (!(await this.isStoredToken(former))) {
-        throw new ShopifyAPIError('updatePassword', 'Not logged in.', undefined, ErrorType.IGNORED)
-      }
-      await this.persistentStorage.setToken(session)
+    private async replaceSession(former: string, session: StoredCustomerToken) {
+      if (await this.replaceToken(former, session)) return
+      throw new ShopifyAPIError('updatePassword', 'Not logged in.', undefined, ErrorType.IGNORED)
     }
   }

@@ -123,8 +123,11 @@ test('what is late for one customer does not reach the next', async () => {
   await login(dispatch, 'ben@shop.test', kPassword)
   await waitFor(() => expect(selectLoyaltyProfile(getState())?.availablePoints).toBe(1250))
   await sandbox.endFaults()
-  const late = () => sandbox.lastRequest('partner', 'GET /partner/users/7002/loyalty')
-  await waitFor(async () => expect(await late()).toMatchObject({ status: 200 }))
+  await waitFor(async () =>
+    expect(await sandbox.lastRequest('partner', operation)).toMatchObject({ status: 204 }),
+  )
   await shopifyDataSource.fetchAccount() // a step in which the answer is taken up
+  const ofAna = await sandbox.requests('partner', 'GET /partner/users/:userId/loyalty')
+  expect(ofAna.filter(({ path }) => path.includes('7002'))).toEqual([])
   expect(selectLoyaltyProfile(getState())?.availablePoints).toBe(1250)
 })

@@ -2,16 +2,19 @@ import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
+import { CustomerLeftError } from '@/utils/presence'
 import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
-import { changeCustomer, customerAction, customerReading } from '../customerAction'
+import { changeCustomer, createCustomerWriter, customerAction } from '../customerAction'
 import { fetchLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
+import { recordRequests } from '../recordRequests'
 import { selectAccountEmail, selectCustomerId } from '../selectors'
 import { eraseTraces, forgetCustomer } from '../session/forgetCustomer'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
 import { accountActions } from './accountSlice'
+import { accountRequests } from './fetchAccount'
 
 /** Makes room for the customer whom the service has just accepted. */
 async function replaceShopper(dispatch: Dispatch, wasCustomer: boolean) {
@@ -30,6 +33,10 @@ async function putEmailOnCart(email: string) {
   await shopifyDataSource.setCustomerInfo({ cartId, email })
 }
 
+/** Whoever signs in twice, such as by a second form while the first still waits, is no other customer. */
+const isPresent = (email: string) =>
+  selectAccountEmail(appStore.getState())?.toLowerCase() === email.trim().toLowerCase()
+
 /** A refused sign-in changes nothing: whoever was signed in stays so. */
 export function login(
   dispatch: Dispatch,
@@ -42,14 +49,17 @@ export function login(
   const signIn = async () => {
     const former = await shopifyDataSource.persistentStorage.getToken()
     const session = await shopifyDataSource.login(email, password)
+    const isBack = isPresent(email)
     try {
-      await replaceShopper(dispatch, Boolean(former))
+      if (!isBack) await replaceShopper(dispatch, Boolean(former))
       await shopifyDataSource.persistentStorage.setEmail(email)
-      const customer = await loadUserData(dispatch, Boolean(trackingConsent), session, isNew)
+      const arrival = isBack ? undefined : session
+      const customer = await loadUserData(dispatch, Boolean(trackingConsent), arrival, isNew)
       if (!customer) throw new Error('[post-login] Failed to fetch account')
       if (cartId) await putEmailOnCart(email).catch(reportError)
       return customer
     } catch (error) {
+      if (error instanceof CustomerLeftError) throw error
       // Without this, a sign-in that was shown as failed would hold after the next start.
       await shopifyDataSource.forgetTokens().catch(reportError)
       endSession(dispatch).catch(reportError)
@@ -132,24 +142,25 @@ export async function deleteAccount(dispatch: Dispatch, customerId: string) {
   return logout(dispatch, true)
 }
 
-const profileChanges = createWriter(isShopifyError)
+const profileChanges = createCustomerWriter(isShopifyError)
 
-export async function editAccount(dispatch: Dispatch, input: CustomerInput) {
-  const change = profileChanges(
-    () => shopifyDataSource.updateAccount(input),
-    async () => {
-      const held = await shopifyDataSource.fetchAccount()
-      return held?.firstName === input.firstName && held?.lastName === input.lastName ? held : undefined
-    },
+export const editAccount = (dispatch: Dispatch, input: CustomerInput) =>
+  accountRequests.write(dispatch, () =>
+    profileChanges(
+      () => shopifyDataSource.updateAccount(input),
+      async () => {
+        const held = await shopifyDataSource.fetchAccount()
+        return held?.firstName === input.firstName && held?.lastName === input.lastName ? held : undefined
+      },
+    ),
   )
-  await customerAction(change, accountActions.updateAccount, dispatch)
-}
 
 const kDefaultPageSize = 10
 
+const orderRequests = recordRequests(accountActions.listOrders, accountActions.fetchOrder)
+
 async function listOrders(dispatch: Dispatch, pageSize?: number) {
-  const request = () => shopifyDataSource.fetchOrders(pageSize)
-  await customerReading(request, accountActions.listOrders, dispatch)
+  await orderRequests.read(dispatch, () => shopifyDataSource.fetchOrders(pageSize))
 }
 
 export const fetchOrders = (dispatch: Dispatch, pageSize = kDefaultPageSize) => listOrders(dispatch, pageSize)
@@ -164,11 +175,14 @@ export function followOrder(dispatch: Dispatch) {
   fetchOrders(dispatch).catch(reportError)
 }
 
+/** Orders are canceled and returned on the portal alone: what was asked for before may tell of them as they were. */
+export const forgetPendingOrders = orderRequests.expire
+
 export async function fetchOrder(dispatch: Dispatch, orderId: string) {
   await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)
 }
 
-const passwordChanges = createWriter(isShopifyError)
+const passwordChanges = createCustomerWriter(isShopifyError)
 
 /** True once the password is changed. */
 export async function updatePassword(

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
 import type { ProductRecord } from '@/types'
 import { createGid } from '@/utils/ids'
 import type { Dispatch } from '@/utils/results'
@@ -98,6 +99,8 @@ test('signing out empties all lists, also of answers still on their way', async 
 
   await later('get product', 200)
   const slow = fetchFavoriteProducts(dispatch, maya)
+  const isAsked = async () => (await sandbox.requests('favorites', 'get product')).length > 0
+  await waitFor(async () => expect(await isAsked()).toBe(true))
   changeCustomer()
   await logoutLoyalty(dispatch)
   await slow

@@ -1,6 +1,7 @@
 import { ListNotReadError } from '@/services/favorites'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import { whilePresent } from '@/utils/presence'
 import type { Action, AsyncActionTypes, Dispatch } from '@/utils/results'
 import { customerAction, customerReading } from '../customerAction'
 import { type FavoritesList, favoritesActions, type ListChange } from './favoritesSlice'
@@ -16,9 +17,15 @@ export function listRequests(list: FavoritesList, dispatch: Dispatch, customerId
   const queue = queues.get(name) ?? createQueue()
   queues.set(name, queue)
 
+  /** Nothing is asked for a customer who has left before its turn. */
+  const inTurn = <T>(request: () => Promise<T>) => {
+    const goOn = whilePresent()
+    return queue(() => goOn(request))
+  }
+
   return {
     fetch: <T>(types: AsyncActionTypes, request: () => Promise<T>) =>
-      customerReading(() => queue(request), types, dispatch),
+      customerReading(() => inTurn(request), types, dispatch),
 
     /** Gives the new list. Where only its reading fails there is none, and the known list is amended instead. */
     async change<T>(types: AsyncActionTypes, change: ListChange, request: () => Promise<T>) {
@@ -29,7 +36,7 @@ export function listRequests(list: FavoritesList, dispatch: Dispatch, customerId
         }
       }
       try {
-        return await customerAction(queue(request), types, dispatchAndAmend)
+        return await customerAction(inTurn(request), types, dispatchAndAmend)
       } catch (error) {
         if (!(error instanceof ListNotReadError)) throw error
         reportError(error)

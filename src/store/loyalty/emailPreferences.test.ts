@@ -42,7 +42,8 @@ test('a change that still waits is not made for the next customer', async () => 
   const signingIn = signIn('ben')
   await waitFor(() => expect(getState().account.data.value?.email).toBe('ben@shop.test'))
   await sandbox.endFaults()
-  await Promise.all([signingIn, ...changes])
+  await signingIn
+  expect((await Promise.allSettled(changes)).map(({ status }) => status)).toEqual(['fulfilled', 'rejected'])
   expect(held()).toMatchObject({ profile: { email: 'ben@shop.test' }, dailyFinds: false, surveys: false })
   const writes = await sandbox.requests('partner', kWrite)
   expect(writes.map(({ body }) => body.profile.email)).not.toContain('ben@shop.test')

@@ -1,7 +1,7 @@
 import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import type { CommunicationPreferences, LoyaltyPreferencesSource } from '@/types'
 import type { Dispatch } from '@/utils/results'
-import { createWriter } from '@/utils/writer'
+import { createCustomerWriter } from '../customerAction'
 import { recordRequests } from '../recordRequests'
 import { appStore } from '../store'
 import { loyaltyActions } from './loyaltySlice'
@@ -11,7 +11,7 @@ import { selectEmailPreferences } from './selectors'
 export type EmailType = Exclude<keyof CommunicationPreferences, 'profile'>
 
 const requests = recordRequests(loyaltyActions.fetchPreferences, loyaltyActions.updatePreferences)
-const write = createWriter(isPartnerRefusal)
+const write = createCustomerWriter(isPartnerRefusal)
 
 const heldPreferences = () => selectEmailPreferences(appStore.getState()).value
 
@@ -20,13 +20,12 @@ export const fetchLoyaltyPreferences = (dispatch: Dispatch, email: string) =>
 
 /**
  * The service takes only whole records, so changes wait for each other and each is laid over the latest one.
- * Nothing is sent without a record, or once that is somebody else's.
+ * Nothing is sent without a record.
  */
-export function updateLoyaltyPreferences(dispatch: Dispatch, changes: Partial<Record<EmailType, boolean>>) {
-  const owner = heldPreferences()?.profile?.email
-  return requests.write(dispatch, () => {
+export const updateLoyaltyPreferences = (dispatch: Dispatch, changes: Partial<Record<EmailType, boolean>>) =>
+  requests.write(dispatch, () => {
     const latest = heldPreferences()
-    if (!latest?.profile || latest.profile.email !== owner) return undefined
+    if (!latest?.profile) return undefined
     const { email } = latest.profile
     return write(
       () => partnerDataSource.setCommunicationPreferences({ ...latest, ...changes }),
@@ -37,7 +36,6 @@ export function updateLoyaltyPreferences(dispatch: Dispatch, changes: Partial<Re
       },
     )
   })
-}
 
 export const registerGuestEmailSubscription = (
   dispatch: Dispatch,

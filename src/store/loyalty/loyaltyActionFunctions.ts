@@ -11,9 +11,9 @@ import {
 import { createQueue } from '@/utils/async'
 import { ContainerKeys, getStorageItem } from '@/utils/containers'
 import { reportError } from '@/utils/errors'
+import { CustomerLeftError, whilePresent } from '@/utils/presence'
 import type { Dispatch } from '@/utils/results'
-import { createWriter } from '@/utils/writer'
-import { customerAction, customerReading } from '../customerAction'
+import { createCustomerWriter } from '../customerAction'
 import { recordRequests } from '../recordRequests'
 import { selectAccount, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
@@ -22,68 +22,73 @@ import { fetchLoyaltyPreferences } from './emailPreferences'
 import { loyaltyActions, type RewardReminderScreen } from './loyaltySlice'
 import { selectLoyaltyProfile, selectPushPreferences } from './selectors'
 
-const memberships = createWriter(isPartnerRefusal)
+const memberships = createCustomerWriter(isPartnerRefusal)
 const profileRequests = recordRequests(loyaltyActions.fetchProfile, loyaltyActions.updateProfile)
 
 const enrollments = createQueue()
 let enrolledId: string | undefined
 
 /** Whoever joins the shop joins the rewards program too, once. */
-export const joinProgram = (customer: CustomerRecord) =>
-  enrollments(async () => {
+export function joinProgram(customer: CustomerRecord) {
+  const goOn = whilePresent()
+  const join = async () => {
     if (enrolledId === customer.customerId) return
     await partnerDataSource.register(customer)
     enrolledId = customer.customerId
-  })
+  }
+  return enrollments(() => goOn(join))
+}
 
 const isNoMember = (error: unknown) => error instanceof KvoError && error.extras.statusCode === 404
 
 /** Where joining the program has failed, the next look at the profile makes up for it. */
 async function readProfile(customerId: string): Promise<CustomerLoyalty> {
+  const goOn = whilePresent()
   try {
     return await partnerDataSource.fetchCustomerLoyalty(customerId)
   } catch (error) {
     const customer = selectAccount(appStore.getState())
     if (!isNoMember(error) || customer?.customerId !== customerId) throw error
     await joinProgram(customer)
-    return partnerDataSource.fetchCustomerLoyalty(customerId)
+    return goOn(() => partnerDataSource.fetchCustomerLoyalty(customerId))
   }
 }
 
-const isPresent = (customerId: string) => selectCustomerId(appStore.getState()) === customerId
-
-/** What follows a write may ask for a customer who has left by now: that is no concern of the next one's profile. */
-export const fetchLoyaltyProfile = (dispatch: Dispatch, customerId: string) =>
-  isPresent(customerId)
-    ? profileRequests.read(dispatch, () => readProfile(customerId))
-    : readProfile(customerId)
+/** What follows a write may ask for a customer who has left by now. */
+export async function fetchLoyaltyProfile(dispatch: Dispatch, customerId: string) {
+  if (selectCustomerId(appStore.getState()) !== customerId) throw new CustomerLeftError()
+  return profileRequests.read(dispatch, () => readProfile(customerId))
+}
 
 export const updateLoyaltyProfile = (
   dispatch: Dispatch,
   customerId: string,
   changes: Pick<CustomerLoyalty, 'hasOptedOut'>,
 ) =>
-  profileRequests.write(dispatch, () => {
-    if (!isPresent(customerId)) return undefined
-    return memberships(
+  profileRequests.write(dispatch, () =>
+    memberships(
       () => partnerDataSource.updateCustomerLoyalty(customerId, changes),
       async () => {
         const profile = await partnerDataSource.fetchCustomerLoyalty(customerId)
         return profile.hasOptedOut === changes.hasOptedOut ? profile : undefined
       },
-    )
-  })
+    ),
+  )
 
 export async function fetchLoyaltyCampaigns(dispatch: Dispatch) {
   await asyncReading(() => partnerDataSource.fetchCampaigns(), loyaltyActions.fetchCampaigns, dispatch)
 }
 
+const pushRequests = recordRequests(
+  loyaltyActions.fetchPushSubscriptions,
+  loyaltyActions.createPushSubscription,
+)
+
 export async function fetchPushSubscriptions(dispatch: Dispatch, customerId: string) {
-  const request = () => partnerDataSource.fetchPushSubscriptions(customerId)
-  await customerReading(request, loyaltyActions.fetchPushSubscriptions, dispatch)
+  await pushRequests.read(dispatch, () => partnerDataSource.fetchPushSubscriptions(customerId))
 }
 
-const pushChanges = createWriter(isPartnerRefusal)
+const pushChanges = createCustomerWriter(isPartnerRefusal)
 
 /** What the service holds, when the channel is as it was to be. */
 async function findPushSubscriptions(customerId: string, channel: PushChannel, isOn: boolean) {
@@ -92,12 +97,13 @@ async function findPushSubscriptions(customerId: string, channel: PushChannel, i
 }
 
 export async function createPushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
-  const change = pushChanges(
-    () => partnerDataSource.createPushSubscription(channel, customerId),
-    () => findPushSubscriptions(customerId, channel, true),
-  )
+  const create = () =>
+    pushChanges(
+      () => partnerDataSource.createPushSubscription(channel, customerId),
+      () => findPushSubscriptions(customerId, channel, true),
+    )
   try {
-    await customerAction(change, loyaltyActions.createPushSubscription, dispatch)
+    await pushRequests.write(dispatch, create)
   } finally {
     // The first one earns points, even if its answer got lost.
     fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
@@ -106,9 +112,10 @@ export async function createPushSubscription(dispatch: Dispatch, channel: PushCh
 
 export async function deletePushSubscription(dispatch: Dispatch, channel: PushChannel, customerId: string) {
   const remove = async () => {
+    const goOn = whilePresent()
     await partnerDataSource.deletePushSubscription(channel, customerId)
     try {
-      return await partnerDataSource.fetchPushSubscriptions(customerId)
+      return await goOn(() => partnerDataSource.fetchPushSubscriptions(customerId))
     } catch (error) {
       // The channel is off all the same.
       reportError(error)
@@ -116,8 +123,11 @@ export async function deletePushSubscription(dispatch: Dispatch, channel: PushCh
       return others
     }
   }
-  const change = pushChanges(remove, () => findPushSubscriptions(customerId, channel, false))
-  await customerAction(change, loyaltyActions.deletePushSubscription, dispatch)
+  await pushRequests.write(
+    dispatch,
+    () => pushChanges(remove, () => findPushSubscriptions(customerId, channel, false)),
+    loyaltyActions.deletePushSubscription,
+  )
 }
 
 /**
@@ -128,7 +138,7 @@ function earn<Entries extends unknown[]>(
   activityId: LoyaltyActivityId | undefined,
   send: (customerId: string, ...entries: Entries) => Promise<unknown>,
 ) {
-  const write = createWriter(isPartnerRefusal)
+  const write = createCustomerWriter(isPartnerRefusal)
   return async (dispatch: Dispatch, customerId: string, ...entries: Entries) => {
     const isOpen = (profile?: CustomerLoyalty) =>
       profile?.eligibleActivities.some(({ id, isAvailableToUser }) => id === activityId && isAvailableToUser)
@@ -166,18 +176,20 @@ export const followOnTwitter = follow(LoyaltySocialNetwork.TWITTER)
 
 /** Signing in to the app earns points, which a member may still have open. */
 export async function loadLoyaltyProfile(dispatch: Dispatch, customerId: string, token?: string) {
+  const goOn = whilePresent()
   const { eligibleActivities } = await fetchLoyaltyProfile(dispatch, customerId)
   const mobileLogin = eligibleActivities.find(({ id }) => id === LoyaltyActivityId.MOBILE_LOGIN)
   if (!token || !mobileLogin?.isAvailableToUser) return
-  await partnerDataSource.applyMobileLogin(customerId, token)
+  await goOn(() => partnerDataSource.applyMobileLogin(customerId, token))
   await fetchLoyaltyProfile(dispatch, customerId)
 }
 
 /** Of a guest, the service knows the address that they gave for deal alerts. */
 export async function loadEmailPreferences(dispatch: Dispatch, customer?: CustomerRecord) {
+  const goOn = whilePresent()
   const email = customer ? customer.email : await getStorageItem<string>(ContainerKeys.AlertDealsEmail)
   try {
-    if (email) await fetchLoyaltyPreferences(dispatch, email)
+    if (email) await goOn(() => fetchLoyaltyPreferences(dispatch, email))
   } catch (error) {
     // Many have no marketing profile, which is no failure.
     if (!(error instanceof KvoError) || error.type !== ErrorType.IGNORED) throw error

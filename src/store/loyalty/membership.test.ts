@@ -50,7 +50,7 @@ test('an older answer does not undo that a member has left the program', async (
   await waitFor(async () => expect(await sandbox.lastRequest('partner')).toMatchObject({ status: 200 }))
   await updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: true })
   release()
-  expect(await older).toMatchObject({ hasOptedOut: false })
+  expect(await older).toMatchObject({ hasOptedOut: true })
   expect(profile()).toMatchObject({ hasOptedOut: true })
 })
 

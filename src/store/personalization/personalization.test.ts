@@ -6,7 +6,7 @@ import { createGid } from '@/utils/ids'
 import { renewReadings } from '@/utils/results'
 import { login, logout } from '../account/accountActionFunctions'
 import { selectLoyaltyProfile } from '../loyalty/selectors'
-import { selectIsCustomerUnknown, selectStylePreferences } from '../selectors'
+import { selectCustomerId, selectIsCustomerUnknown, selectStylePreferences } from '../selectors'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
 import { createStylePreferences, fetchStylePreferences } from './personalizationActionFunctions'
@@ -131,7 +131,24 @@ describe('a member whose account cannot be read', () => {
 
 test('two readings at once hand over once', async () => {
   await createStylePreferences(dispatch, answers('menswear'))
+  const signingIn = signIn('ana')
   const ana = createGid('Customer', kAna)
-  await Promise.all([fetchStylePreferences(dispatch, ana), fetchStylePreferences(dispatch, ana)])
+  await waitFor(() => expect(selectCustomerId(getState())).toBe(ana))
+  await Promise.all([signingIn, fetchStylePreferences(dispatch, ana)])
   expect(await findSent()).toEqual([[kAna, 'menswear']])
+})
+
+test('answers given while those of the guest are handed over are the last word', async () => {
+  await createStylePreferences(dispatch, answers('menswear'))
+  await sandbox.fault({ service: 'partner', operation: kPost, hold: true, times: 1 })
+  const signingIn = signIn('ana')
+  await waitFor(async () => expect(await sandbox.requests('partner', kPost)).toHaveLength(1))
+  const newer = createStylePreferences(dispatch, answers('womenswear'), createGid('Customer', kAna))
+  await sandbox.endFaults()
+  await Promise.all([signingIn, newer])
+  expect(await findSent()).toEqual([
+    [kAna, 'menswear'],
+    [kAna, 'womenswear'],
+  ])
+  expect(shown().value?.path).toBe('womenswear')
 })

@@ -24,15 +24,14 @@ const requests = recordRequests(
   personalizationActions.updateStylePreferences,
 )
 
-/** A profile that still offers the quiz to somebody who has taken it lacks the points for it. */
-function readEarnedPoints(dispatch: Dispatch, customerId: string, { hasPreferences }: StylePreferences) {
-  if (!hasPreferences || !selectQuizReward(appStore.getState())) return
+const readPoints = (dispatch: Dispatch, customerId: string) =>
   fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
-}
 
-async function sendAnswers(entries: StylePreferenceEntry[], customerId: string) {
+async function sendAnswers(dispatch: Dispatch, entries: StylePreferenceEntry[], customerId: string) {
   const preferences = await partnerDataSource.createShoppingStylePreferences(customerId, entries)
   await forgetUnsentAnswers(customerId)
+  // The first ones earn some, which a reading under way may have missed.
+  readPoints(dispatch, customerId)
   return preferences
 }
 
@@ -47,26 +46,36 @@ const handOver = (dispatch: Dispatch, customerId: string) =>
   inTurn(async () => {
     const unsent = await findUnsentAnswers(customerId)
     if (!unsent) return undefined
-    if (unsent.isOwn || (await isQuizOpen(dispatch, customerId)))
-      return sendAnswers(unsent.entries, customerId)
-    // Who had taken the quiz before keeps the answers of the account.
-    await forgetUnsentAnswers(customerId)
-    return undefined
+    if (!unsent.isOwn && !(await isQuizOpen(dispatch, customerId))) {
+      // Who had taken the quiz before keeps the answers of the account.
+      await forgetUnsentAnswers(customerId)
+      return undefined
+    }
+    return requests.write(dispatch, async () => {
+      const left = await findUnsentAnswers(customerId)
+      return left
+        ? sendAnswers(dispatch, left.entries, customerId)
+        : partnerDataSource.fetchShoppingStylePreferences(customerId)
+    })
   })
 
 export function fetchStylePreferences(dispatch: Dispatch, customerId?: string): Promise<StylePreferences> {
   if (!customerId) return requests.read(dispatch, async () => stylePreferences(await readGuestAnswers()))
   claimAnswers(customerId).catch(reportError)
-  return requests.read(dispatch, async () => {
-    const handedOver = await handOver(dispatch, customerId).catch((error) => {
+  const readHeld = async () => {
+    const preferences = await partnerDataSource.fetchShoppingStylePreferences(customerId)
+    // A profile that still offers the quiz to somebody who has taken it lacks the points for it.
+    if (preferences.hasPreferences && selectQuizReward(appStore.getState())) readPoints(dispatch, customerId)
+    return preferences
+  }
+  return requests.read(dispatch, readHeld, () =>
+    handOver(dispatch, customerId).catch((error) => {
       // Answers that the service will not take must not keep the member from their preferences.
       if (!isPartnerRefusal(error)) throw error
       reportError(error)
-    })
-    const preferences = handedOver ?? (await partnerDataSource.fetchShoppingStylePreferences(customerId))
-    readEarnedPoints(dispatch, customerId, preferences)
-    return preferences
-  })
+      return undefined
+    }),
+  )
 }
 
 /** Replaces all answers. Those of a member who could not be read reach the account once it is found. */
@@ -80,9 +89,7 @@ export const createStylePreferences = (
       await keepAnswers(entries)
       return stylePreferences(entries)
     }
-    const preferences = await sendAnswers(entries, customerId)
-    readEarnedPoints(dispatch, customerId, preferences)
-    return preferences
+    return sendAnswers(dispatch, entries, customerId)
   })
 
 /** Replaces the answers to the given questions. */

@@ -1,4 +1,13 @@
-import { Analytics, airship, attentive, branch, ifAgreed, isTrackingAllowed, klaviyo } from '@/analytics'
+import {
+  Analytics,
+  airship,
+  attentive,
+  branch,
+  ifAgreed,
+  isTrackingAllowed,
+  isTrackingRefused,
+  klaviyo,
+} from '@/analytics'
 import { NostoTypes, nostoDataSource } from '@/services/nosto'
 import type { CustomerRecord } from '@/types'
 import { atMost, createQueue } from '@/utils/async'
@@ -69,6 +78,7 @@ export async function updateIdentities() {
   const state = appStore.getState()
   const customer = selectAccount(state)
   if (isTrackingAllowed()) return customer && setIdentities(customer)
+  if (!isTrackingRefused()) return
   // A guest was never named, and a reset would make the services take each start for another guest.
   await forget([airship.forgetVisitor, ...(selectIsGuest(state) ? [] : kNames)])
 }
@@ -82,7 +92,7 @@ export const updateVisitor = () =>
     const { type } = await nostoDataSource.fetchSession(findKnown())
     const customer = findKnown()
     if (customer) await nostoDataSource.attachCustomer(customer)
-    else if (!isTrackingAllowed() && type === NostoTypes.LookupParams.ByRef) {
+    else if (isTrackingRefused() && type === NostoTypes.LookupParams.ByRef) {
       await nostoDataSource.fetchSession(undefined, undefined, true)
     }
   })

@@ -5,6 +5,7 @@ import type { CustomerRecord } from '@/types'
 import { atMost, noop } from '@/utils/async'
 import { ContainerKeys, deleteStorageItem } from '@/utils/containers'
 import { reportAllSettledErrors, reportError } from '@/utils/errors'
+import { whilePresent } from '@/utils/presence'
 import type { Dispatch } from '@/utils/results'
 import { fetchAccount } from '../account/fetchAccount'
 import { fetchCart } from '../cart/cartActionFunctions'
@@ -18,8 +19,8 @@ import { updateIdentities, updateVisitor } from './identities'
 type SignIn = { token: string; isNew: boolean }
 
 /**
- * Loads what belongs to a shopper, side by side. Nothing here fails as a whole. Only what would tell others of the
- * shopper waits for the consent.
+ * Loads what belongs to a shopper, side by side, for as long as they are there. Nothing here fails as a whole. Only what
+ * would tell others of the shopper waits for the consent.
  */
 export async function loadShopperData(
   dispatch: Dispatch,
@@ -27,6 +28,7 @@ export async function loadShopperData(
   customer: CustomerRecord | undefined,
   signIn?: SignIn,
 ) {
+  const goOn = whilePresent()
   const startSession = async () => {
     await trackingConsent
     await updateVisitor()
@@ -38,14 +40,14 @@ export async function loadShopperData(
   const loadMembership = async (member: CustomerRecord) => {
     // It only earns points. The profile comes without it, too.
     const token = signIn?.token ?? (await shopifyDataSource.getCustomerToken().catch(noop))
-    if (signIn?.isNew) await joinProgram(member).catch(reportError)
-    if (signIn) await partnerDataSource.applyMobileLogin(member.customerId, signIn.token)
-    await loadLoyaltyProfile(dispatch, member.customerId, token)
+    if (signIn?.isNew) await goOn(() => joinProgram(member)).catch(reportError)
+    if (signIn) await goOn(() => partnerDataSource.applyMobileLogin(member.customerId, signIn.token))
+    await goOn(() => loadLoyaltyProfile(dispatch, member.customerId, token))
   }
   // A service that is slow to answer must not hold all connections to it: nobody waits for these.
   const loadPreferences = async (membership?: Promise<void>) => {
     await membership?.catch(noop)
-    await loadEmailPreferences(dispatch, customer)
+    await goOn(() => loadEmailPreferences(dispatch, customer))
   }
   const loadCart = async () => {
     await fetchCart(dispatch, customer?.customerId)
@@ -89,8 +91,11 @@ export async function loadUserData(
   sessionToken?: { token: string },
   isNew = false,
 ): Promise<CustomerRecord | undefined> {
+  const goOn = whilePresent()
   const customer = await fetchAccount(dispatch)
-  const signIn = customer && sessionToken && { token: sessionToken.token, isNew }
-  await atMost(loadShopperData(dispatch, trackingConsent, customer, signIn), kPatience)
-  return customer
+  return goOn(async () => {
+    const signIn = customer && sessionToken && { token: sessionToken.token, isNew }
+    await atMost(loadShopperData(dispatch, trackingConsent, customer, signIn), kPatience)
+    return customer
+  })
 }

@@ -1,4 +1,5 @@
 import { isTrackingAllowed } from '@/analytics'
+import { createSingleRun } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { keepFresh } from '@/utils/results'
 import { accountReading } from '../account/fetchAccount'
@@ -9,6 +10,8 @@ import { loadUserData } from './loadUserData'
 
 /** Asks again who is shopping, and for all that is theirs: after a start that failed at it, nobody knows. */
 export const reloadSession = () => loadUserData(appStore.dispatch, isTrackingAllowed()).catch(reportError)
+
+const runAlone = createSingleRun()
 
 async function renewSession() {
   const state = appStore.getState()
@@ -21,4 +24,6 @@ async function renewSession() {
 }
 
 /** Has the shopper found after a start that could not, and their account and cart looked at again. */
-export const keepSessionFresh = () => keepFresh({ renew: renewSession })
+export const keepSessionFresh = () =>
+  // Who comes back often must not wait behind a row of readings.
+  keepFresh({ renew: async () => runAlone(renewSession) })

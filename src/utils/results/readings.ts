@@ -15,6 +15,7 @@ export function createReading(freshFor = Number.POSITIVE_INFINITY) {
   const runs = createNewest()
   let last: Read<unknown> | undefined
   let state: 'running' | 'done' | 'failed' | undefined
+  let hasValue = false
   let readAt = 0
 
   async function run<T>(read: Read<T>, isQuiet = false): Promise<T> {
@@ -24,6 +25,7 @@ export function createReading(freshFor = Number.POSITIVE_INFINITY) {
     const end = (outcome: typeof state) => {
       if (!isNewest()) return
       state = outcome
+      hasValue ||= outcome === 'done'
       readAt = Date.now()
     }
     try {
@@ -41,11 +43,12 @@ export function createReading(freshFor = Number.POSITIVE_INFINITY) {
     forget() {
       runs.start()
       last = undefined
+      hasValue = false
     },
-    /** Reads again where that is due. Nobody waits for it. */
+    /** Reads again where that is due. Nobody waits for it: what is there stays as it is meanwhile. */
     async renew() {
       const hasGrownOld = state === 'done' && Date.now() - readAt >= freshFor
-      if (last && (state === 'failed' || hasGrownOld)) await run(last, hasGrownOld).catch(reportError)
+      if (last && (state === 'failed' || hasGrownOld)) await run(last, hasValue).catch(reportError)
     },
   }
 }

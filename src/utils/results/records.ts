@@ -1,0 +1,132 @@
+import {
+  notifyManager,
+  QueryCache,
+  QueryClient,
+  type QueryFunctionContext,
+  skipToken,
+  useQuery,
+} from '@tanstack/react-query'
+import { useState } from 'react'
+import { isFailure, reportError } from '../errors'
+import { RequestCanceledError } from '../http'
+import type { APIResult } from './results'
+import { turnsOf } from './turns'
+import { useRenewal } from './useRenewal'
+
+/** What names a record: its kind, and whatever tells it from others of that kind. */
+export type RecordKey = readonly unknown[]
+
+// Nobody has to wait for the next turn of a clock to see what has come.
+notifyManager.setScheduler(queueMicrotask)
+
+/** Long enough for a page that is drawn anew, too short for one that is opened anew (ms) */
+const kMoment = 500
+
+/** The one holder of what pages read from the services: it is there as long as anybody shows it. */
+export const records = new QueryClient({
+  queryCache: new QueryCache({ onError: (error) => reportError(error) }),
+  defaultOptions: {
+    queries: {
+      staleTime: Number.POSITIVE_INFINITY,
+      gcTime: kMoment,
+      networkMode: 'always',
+      retry: false,
+      // Only a browser would do it by itself, see `useRenewal`.
+      refetchOnWindowFocus: false,
+      refetchOnMount: (query) => query.getObserversCount() <= 1 && 'always',
+      // A new answer is a new record, also when it says the same.
+      structuralSharing: false,
+    },
+  },
+})
+
+// A page that is opened while the one before it still saves does not begin with what was there before.
+records.getQueryCache().subscribe(({ type, query }) => {
+  const isLeft = type === 'observerRemoved' && query.getObserversCount() === 0
+  if (isLeft && turnsOf(query.queryKey).isChanging()) records.getQueryCache().remove(query)
+})
+
+type Request<T> = (context: Pick<QueryFunctionContext, 'signal'>) => Promise<T>
+
+/** When its turn comes, nobody may need the answer any more. */
+async function unlessCanceled<T>(signal: AbortSignal, request: Request<T>) {
+  if (signal.aborted) throw new RequestCanceledError()
+  return request({ signal })
+}
+
+export type RecordOptions = {
+  /** Milliseconds after which it is read again */
+  freshFor?: number
+  /** It is read only when `reload` asks for it. */
+  isOnDemand?: boolean
+}
+
+/**
+ * A record as its service has it, the same for all who show it. It is read at once, and again by itself when that has
+ * failed or when it has grown old: quietly, for as long as there is something to show. Without a `request` nothing is
+ * read. `reload` is for who waits for it; it answers how that went, and does not reject.
+ */
+export function useRecord<T>(
+  key: RecordKey,
+  request: Request<T> | undefined,
+  { freshFor = Number.POSITIVE_INFINITY, isOnDemand = false }: RecordOptions = {},
+) {
+  const { data, error, isFetching, dataUpdatedAt, errorUpdatedAt, refetch } = useQuery(
+    {
+      queryKey: key,
+      queryFn: request ? ({ signal }) => turnsOf(key).read(() => unlessCanceled(signal, request)) : skipToken,
+      enabled: request !== undefined && !isOnDemand,
+    },
+    records,
+  )
+  // Of a reading that nobody waits for, only the answer is shown.
+  const [awaited, setAwaited] = useState<{ isRunning: boolean; error?: unknown; before: number }>()
+
+  useRenewal(async () => {
+    const hasFailed = error !== null && isFailure(error)
+    const readAt = Math.max(dataUpdatedAt, errorUpdatedAt)
+    const hasGrownOld = readAt > 0 && Date.now() - readAt >= freshFor
+    if (request && (hasFailed || hasGrownOld)) await refetch({ cancelRefetch: false })
+  })
+
+  const reload = async (): Promise<{ value?: T; error?: unknown }> => {
+    if (!request) return {}
+    turnsOf(key).expire()
+    setAwaited({ isRunning: true, before: 0 })
+    const outcome = await refetch()
+    const failed = outcome.error ?? undefined
+    setAwaited({ isRunning: false, error: failed, before: outcome.dataUpdatedAt })
+    return { value: outcome.data, error: failed }
+  }
+
+  const isEmpty = data === undefined
+  const failure = awaited?.before === dataUpdatedAt ? awaited.error : undefined
+  const result: APIResult<T> = {
+    loading: isEmpty ? isFetching : (awaited?.isRunning ?? false),
+    ...(!isEmpty && { value: data }),
+    error: isEmpty ? (error ?? undefined) : failure,
+  }
+  return [result, reload] as const
+}
+
+/** Reads a record for who needs it at once. It gives way to no answer that was asked for before. */
+export function readRecord<T>(key: RecordKey, request: () => Promise<T>): Promise<T> {
+  turnsOf(key).expire()
+  return records.fetchQuery({ queryKey: key, queryFn: () => turnsOf(key).read(request), staleTime: 0 })
+}
+
+/**
+ * Changes a record at its service, in turn with all other requests for it. `request` is given what is held by then, and
+ * `take` says what is held after the answer: it is there at once for everybody who shows the record.
+ */
+export const writeRecord = <T, Answer>(
+  key: RecordKey,
+  request: (held: T | undefined) => Promise<Answer>,
+  take: (held: T | undefined, answer: Answer) => T | undefined,
+): Promise<Answer> =>
+  turnsOf(key).write(async () => {
+    const answer = await request(records.getQueryData<T>(key))
+    // Whoever shows it later reads it then.
+    if (records.getQueryState(key)) records.setQueryData<T>(key, (held) => take(held, answer))
+    return answer
+  })
