@@ -98,6 +98,63 @@ test('who does not sign in again after the end of a session finds no form of a m
   await expect(button(page, 'Create Account')).toBeVisible()
 })
 
+test('a half-filled form waits for its customer while the session ends', async ({ page, server }) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await field(page, 'Last Name').fill('Half a na')
+  server.sandbox.world.customerTokens.clear()
+  await page.clock.fastForward(11 * 60_000)
+  await comeBack(page)
+  await expect(text(page, kEnded)).toBeVisible()
+  await signIn(page, 'ana@shop.test')
+  await expect(text(page, kEnded)).toHaveCount(0)
+  await expect(field(page, 'Last Name')).toHaveValue('Half a na')
+})
+
+test('what a message opens while the session has ended stays, also for who does not sign in again', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await expect(text(page, 'Hi Ana')).toBeVisible()
+  server.sandbox.world.customerTokens.clear()
+  await page.clock.fastForward(11 * 60_000)
+  await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://product/104' }] })
+  await expect(page).toHaveURL('/product/104')
+  await comeBack(page)
+  await expect(text(page, kEnded)).toBeVisible()
+  await page.getByLabel('Go Back').last().click()
+  await expect(text(page, kEnded)).toHaveCount(0)
+  await expect(page).toHaveURL('/product/104')
+  await expect(button(page, 'Add to Bag')).toBeVisible()
+})
+
+test('pages of a member whom nobody could read are not there for the next one', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const question = 'Which black boots go with everything?'
+  await prepareShopper(page, server, { customer: kAna })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await page.goto('/shop')
+  await press(page, 'AI Search', question)
+  await tab(page, 'ACCOUNT').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await sandbox.endFaults()
+  await sandbox.data({ pushes: [{ id: 'sign-in', deepLink: 'corvane://account/sign-in' }] })
+  await signIn(page, 'ben@shop.test')
+  await expect(text(page, 'Hi Ben')).toBeVisible()
+  await tab(page, 'SHOP').click()
+  await expect(page).toHaveURL('/shop')
+  await expect(page.getByText(question)).toHaveCount(0)
+})
+
 test('a sheet gives way to the form for a new sign-in, its page stays', async ({ page, server }) => {
   await page.clock.install()
   await prepareShopper(page, server, { customer: kAna })
@@ -418,3 +475,29 @@ for (const { path, operation, service = 'commerce', empty, held } of [
     await expect(text(page, held)).toBeVisible()
   })
 }
+
+test('a new name stays, however old the answer is that comes after it', async ({ page, server, sandbox }) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await expect(field(page, 'First Name*')).toHaveValue('Ana')
+  const late = Promise.withResolvers<void>()
+  await page.route('**/graphql.json', async (route) => {
+    if (route.request().postDataJSON()?.operationName !== 'customer') return route.fallback()
+    const response = await route.fetch()
+    await late.promise
+    await route.fulfill({ response })
+  })
+  const isAsked = page.waitForRequest((request) => request.postData()?.includes('"customer"') ?? false)
+  await page.clock.fastForward(11 * 60_000)
+  await comeBack(page)
+  await isAsked
+  await field(page, 'First Name*').fill('Anna')
+  await button(page, 'Update').click()
+  await expect(text(page, 'Hi Anna')).toBeVisible()
+  const readAgain = sandbox.forgetRequests().then(() => commerceAnswer(page, 'customer'))
+  late.resolve()
+  await readAgain
+  await expect(text(page, 'Hi Anna')).toBeVisible()
+})

@@ -149,3 +149,56 @@ test('an address that is open while the session ends is there again for its cust
   await expect(text(page, 'Hi Ben')).toBeVisible()
   await expect(field(page, 'City')).toHaveCount(0)
 })
+
+test('what was saved is there at once, however slow the list is, and no later change undoes it', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const addresses = () => server.sandbox.world.customers.get(kAna)!.addresses
+  const change = async (name: string, value: string) => {
+    await field(page, name).fill(value)
+    await field(page, name).blur()
+    await button(page, 'Update').click()
+  }
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto(kBook)
+  await editAnasAddress(page)
+  await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', hold: true })
+  await change('Address Line 1', '9 Harbor Road')
+  await text(page, '9 Harbor Road').click()
+  await change('Phone Number', '2145550100')
+  await expect(text(page, '214 555-0100')).toBeVisible()
+  expect(addresses()).toMatchObject([{ address1: '9 Harbor Road', phone: '2145550100' }])
+
+  // Whoever goes back during the save, and opens the address again as it was, changes only what they change.
+  await sandbox.endFaults()
+  await sandbox.fault({ service: 'commerce', operation: 'customerAddressUpdate', hold: true })
+  await text(page, '9 Harbor Road').click()
+  await change('Address Line 1', '3 Mill Lane')
+  await page.goBack()
+  await text(page, '9 Harbor Road').click()
+  await change('City', 'Austin')
+  await sandbox.endFaults()
+  await expect(text(page, '3 Mill Lane')).toBeVisible()
+  expect(addresses()).toMatchObject([{ address1: '3 Mill Lane', city: 'Austin' }])
+})
+
+test('the first address stands in the book before the list is read again', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAda })
+  await page.goto(kBook)
+  await button(page, 'Add new address').click()
+  await button(page, 'State').click()
+  await button(page, 'Wyoming').click()
+  await button(page, 'Done').click()
+  await enterAddress(page)
+  await field(page, 'Phone Number').blur()
+  await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', hold: true })
+  await button(page, 'Save').click()
+  await expect(text(page, '1 Elm Street')).toBeVisible()
+  await expect(text(page, 'No address saved')).toHaveCount(0)
+})

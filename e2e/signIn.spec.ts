@@ -191,6 +191,24 @@ test.describe('the sheet that a heart opens for a guest', () => {
     await expect(button(page, name!.replace('Add to', 'Remove from'))).toBeVisible()
     expect(await writes(sandbox)).toHaveLength(1)
   })
+
+  test('opened again during a slow sign-in, it answers with the customer who has come', async ({
+    page,
+    sandbox,
+  }) => {
+    await page.goto('/shop/pindex/women-coats')
+    const name = await heart(page).getAttribute('aria-label')
+    await heart(page).click()
+    await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenCreate', hold: true })
+    await signIn(page, 'ben@shop.test')
+    await page.getByLabel('Go Back').last().click()
+    await heart(page).click()
+    await expect(page.getByText('Not a Member?')).toBeVisible()
+    await sandbox.endFaults()
+    await expect(page.getByText('Not a Member?')).toHaveCount(0)
+    await expect(button(page, name!.replace('Add to', 'Remove from'))).toBeVisible()
+    await expect(page).toHaveURL('/shop/pindex/women-coats')
+  })
 })
 
 test('joining that ends behind another tab leaves no form behind', async ({ page, sandbox }) => {

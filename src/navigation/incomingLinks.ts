@@ -5,8 +5,9 @@ import { systemLinks } from '@/platform/systemLinks'
 import { atMost } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getPathFromBranchParams, isAppLink, matchLink } from './links'
-import { whenReady } from './navigationRef'
+import { getActiveStack, whenReady } from './navigationRef'
 import { appNav } from './routes'
+import { isSameTarget } from './upcoming'
 import { showScreen } from './useAppNavigation'
 
 /** How long a start by a link waits to hear from the link service what that stands for (ms) */
@@ -38,17 +39,26 @@ export const getOpeningScreen = async () =>
   matchLink(systemLinks.pageAddress ?? (await getOpeningLink()) ?? '')
 
 let isUsed = false
+let lastLink: string | undefined
 
 /** The link to begin with. Should its page have failed, the app goes on without it. */
 export async function getInitialURL() {
   if (isUsed) return null
   isUsed = true
-  return getOpeningLink()
+  lastLink = (await getOpeningLink()) ?? undefined
+  return lastLink ?? null
 }
+
+/** The link whose page the shopper is looking at, perhaps below a form. */
+export const getLinkInView = () =>
+  lastLink !== undefined && isSameTarget(matchLink(lastLink), getActiveStack()?.routes.at(-1))
+    ? lastLink
+    : undefined
 
 /** Android's back button ends the app's window while the script lives on: the next one opens by a link of its own. */
 export function forgetOpeningLink() {
   openingLink = undefined
+  lastLink = undefined
   isUsed = false
   links.forgetOpening()
 }
@@ -58,6 +68,7 @@ export function openLink(link: string) {
   // The system also hands on web addresses; what those stand for is told by the link service.
   if (!isAppLink(link)) return
   const { name, params } = matchLink(link)
+  lastLink = link
   whenReady(async () => {
     // They lie above all pages, and one whose page is covered before it has gone would stay.
     await closeLayers()

@@ -1,6 +1,7 @@
 import { useFocusEffect, useRoute } from '@react-navigation/native'
-import { type ComponentType, use, useCallback, useEffectEvent } from 'react'
+import { type ComponentType, use, useCallback, useEffectEvent, useState } from 'react'
 import { Analytics } from '@/analytics'
+import { Freeze } from '@/platform/screenLayers'
 import { FailureBoundary } from '@/utils/FailureBoundary'
 import { ScreenRouteDataContext } from './routeData'
 import { ScreenStandInContext, UnknownCustomer } from './screenStandIn'
@@ -27,6 +28,8 @@ export function makeScreen(Component: ComponentType, analyticsKeys?: string[], m
       Analytics.trackScreenView(name, pickParams(routeParams, analyticsKeys)),
     )
     const isOpen = access === 'open'
+    const [wasOpen, setWasOpen] = useState(isOpen)
+    if (isOpen && !wasOpen) setWasOpen(true)
     useFocusEffect(
       useCallback(() => {
         if (isOpen) trackView()
@@ -36,7 +39,17 @@ export function makeScreen(Component: ComponentType, analyticsKeys?: string[], m
     return (
       <ScreenRouteDataContext value={{ routeKey: key, routeName: name, routeParams }}>
         <FailureBoundary fallback={(retry) => <StandIn onRetry={retry} />}>
-          {access === 'unknown' ? <UnknownCustomer /> : <Component />}
+          {access === 'unknown' && <UnknownCustomer />}
+          {membersOnly ? (
+            // When the session ends, its customer may sign in again, and finds the page as it was.
+            (wasOpen || access !== 'unknown') && (
+              <Freeze freeze={wasOpen && !isOpen}>
+                <Component />
+              </Freeze>
+            )
+          ) : (
+            <Component />
+          )}
         </FailureBoundary>
       </ScreenRouteDataContext>
     )

@@ -1,21 +1,33 @@
+import { getLinkInView } from '@/navigation/incomingLinks'
 import { forgetPages } from '@/navigation/openPages'
 import { offerNewSession } from '@/navigation/useSignInOptionsModal'
+import { closeLayers } from '@/platform/hardwareBack'
 import { shopifyDataSource } from '@/services/shopify'
 import { endSession } from '@/store/account/accountActionFunctions'
-import { selectCustomerId } from '@/store/selectors'
+import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
 import { appStore } from '@/store/store'
 import { reportError } from '@/utils/errors'
+import { watchPresence } from '@/utils/presence'
+
+/** Whoever was here at the start, until they have been read */
+const kUnread = 'unread'
+const isStillHere = watchPresence()
+let isBeingRead = false
 
 /** The customer whose pages are open. Those of a guest go on with whoever signs in. */
-let owner: string | undefined
+let owner: string | undefined = kUnread
 /** Their session has ended, and nobody has answered the offer to sign in again. */
 let mayReturn = false
 
 /** Nothing that a customer has opened is there for the next shopper. */
-function checkPages() {
-  const customerId = selectCustomerId(appStore.getState())
-  if (customerId === owner || (!customerId && mayReturn)) return
-  if (owner) forgetPages()
+function checkPages(link?: string) {
+  const state = appStore.getState()
+  const customerId = selectCustomerId(state)
+  isBeingRead ||= selectIsCustomerUnknown(state)
+  const isCertain = isBeingRead && !mayReturn && !selectIsCustomerUnknown(state)
+  if (customerId === owner || !(customerId || isCertain)) return
+  const isFound = owner === kUnread && isStillHere()
+  if (owner && !isFound) forgetPages(link)
   owner = customerId
 }
 
@@ -23,15 +35,16 @@ function checkPages() {
 async function onSessionEnd() {
   mayReturn = true
   const answer = offerNewSession()
-  endSession(appStore.dispatch).catch(reportError)
+  // A page for members stands still from then on, and could not close its sheets any more.
+  endSession(appStore.dispatch, closeLayers()).catch(reportError)
   await answer
   mayReturn = false
-  checkPages()
+  checkPages(getLinkInView())
 }
 
 /** Keeps what is open in line with who is shopping. */
 export function watchSession() {
   // Before the pages hear of another customer: they never show one in what belongs to the other.
-  appStore.subscribe(checkPages)
+  appStore.subscribe(() => checkPages())
   shopifyDataSource.onSessionEnd = onSessionEnd
 }

@@ -1,1 +1,2 @@
+export { Freeze } from './Freeze'
 export { screenLayers } from './screenLayers'

@@ -82,9 +82,13 @@ export async function logout(dispatch: Dispatch, skipServer = false) {
   return isSignedOut
 }
 
-/** For a session whose tokens are forgotten already: the rest is as with a sign-out. */
-export async function endSession(dispatch: Dispatch) {
+/**
+ * For a session whose tokens are forgotten already: the rest is as with a sign-out. The account stays on show until the
+ * app is `ready`.
+ */
+export async function endSession(dispatch: Dispatch, ready?: Promise<unknown>) {
   changeCustomer()
+  if (ready) await ready
   dispatch({ type: accountActions.logout.done, value: true })
   await forgetCustomer(dispatch)
 }
