@@ -1,5 +1,5 @@
-import { readFileSync } from 'node:fs'
 import { parseArgs } from 'node:util'
+import { readKeys } from '../src/config/readKeys.js'
 import { preparePictures } from './images/prepare.ts'
 import { startSandbox } from './server.ts'
 
@@ -7,11 +7,20 @@ const { values } = parseArgs({
   options: { web: { type: 'string' }, 'pass-on': { type: 'string' }, config: { type: 'string' } },
 })
 
+function ownKeys(file: string) {
+  try {
+    return readKeys(file)
+  } catch (error) {
+    console.error((error as Error).message)
+    process.exit(1)
+  }
+}
+
 const { sandbox } = await startSandbox({
   port: Number(process.env.PORT ?? 8080),
   webRoot: values.web,
   passOn: values['pass-on'],
-  config: values.config ? JSON.parse(readFileSync(values.config, 'utf8')) : undefined,
+  config: values.config === undefined ? undefined : ownKeys(values.config),
 }).catch((error: NodeJS.ErrnoException) => {
   const reason =
     error.code === 'EADDRINUSE'

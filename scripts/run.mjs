@@ -1,35 +1,15 @@
 // The project's commands. Needs nothing but Node 20 and npm: installs what is missing, then runs
 // everything with the project's own Node.
-import { execFileSync, spawn } from 'node:child_process'
+import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
-import { delimiter, join } from 'node:path'
-import { fileURLToPath } from 'node:url'
+import { join } from 'node:path'
+import { readKeys } from '../src/config/readKeys.js'
+import { kRoot, run, startProcess } from './processes.mjs'
 
-const kRoot = fileURLToPath(new URL('..', import.meta.url))
 const kOwnConfig = join(kRoot, 'corvane.config.json')
-const env = {
-  ...process.env,
-  PATH: join(kRoot, 'node_modules/.bin') + delimiter + process.env.PATH,
-  // Files that Node runs without a build are plain modules; it need not say so each time.
-  NODE_OPTIONS: `${process.env.NODE_OPTIONS ?? ''} --disable-warning=MODULE_TYPELESS_PACKAGE_JSON`.trim(),
-  EXPO_NO_TELEMETRY: '1',
-}
 
 const say = (text) => console.log(`\n▸ ${text}`)
-
-/** The shell gives way to the command, or ending a server would end the shell alone. */
-const kInPlace = process.platform === 'win32' ? '' : 'exec '
-
-const startProcess = (command, more = {}) =>
-  spawn(kInPlace + command, { cwd: kRoot, shell: true, stdio: 'inherit', env: { ...env, ...more } })
-
-const run = (command, more) =>
-  new Promise((resolve, reject) => {
-    startProcess(command, more).on('exit', (code) =>
-      code === 0 ? resolve() : reject(new Error(`"${command}" failed`)),
-    )
-  })
 
 const hashOf = (text) => createHash('sha256').update(text).digest('hex')
 
@@ -153,9 +133,7 @@ function adb(...options) {
 /** Starts a server for this machine alone, which the phone finds as its own localhost. Ends when the server does. */
 function serveToPhone(port, command, settings) {
   adb('reverse', `tcp:${port}`, `tcp:${port}`)
-  const server = startProcess(command, settings)
-  process.on('exit', () => server.kill())
-  return new Promise((resolve) => server.on('exit', resolve))
+  return new Promise((resolve) => startProcess(command, settings).on('exit', resolve))
 }
 
 /** Gives what points a build at the sandbox. */
@@ -195,14 +173,12 @@ const tasks = {
   async dev() {
     await generate()
     say('Starting the development server')
-    const { CI, ...rest } = env // with it, nothing would be watched
-    const metro = spawn(`${kInPlace}expo start --web --port 8081 --localhost`, {
-      cwd: kRoot,
-      shell: true,
-      stdio: ['ignore', 'inherit', 'inherit'],
-      env: { ...rest, ...kKeyless, BROWSER: 'none', EXPO_OFFLINE: '1' },
-    })
-    process.on('exit', () => metro.kill())
+    startProcess(
+      'expo start --web --port 8081 --localhost',
+      // With CI set, nothing would be watched.
+      { ...kKeyless, CI: undefined, BROWSER: 'none', EXPO_OFFLINE: '1' },
+      'ignore',
+    )
     await run(server('--pass-on http://localhost:8081'))
   },
 
@@ -220,7 +196,7 @@ const tasks = {
     say('Unit tests')
     await run('jest')
     say('Browser tests, and the Android script on a phone that is played')
-    await together(run('playwright test'), run('node scripts/androidHost/main.ts dist/android'))
+    await together(run('playwright test'), run('node scripts/androidHost/main.ts dist/android', kKeyless))
   },
 
   async bench() {
@@ -252,6 +228,8 @@ if (!task) {
   process.exit(2)
 }
 try {
+  const usesOwnKeys = ['start', 'dev', 'android'].includes(process.argv[2]) && existsSync(kOwnConfig)
+  if (usesOwnKeys) readKeys(kOwnConfig) // tells of mistakes before anything is built
   await install()
   await task()
 } catch (error) {

@@ -1,3 +1,4 @@
+import { kShop } from '@/config'
 import { sms } from '@/platform/sms'
 import { type CustomerRecord, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
@@ -11,7 +12,7 @@ const run = (operation: string, call: Promise<void>) => {
 
 /** What the SMS service is told. Every call returns at once and reports its own failure. */
 export const attentive = {
-  initialize: () => run('initialize', sms.initialize({ domain: 'corvane', mode: 'production' })),
+  initialize: () => run('initialize', sms.initialize({ domain: kShop.attentive, mode: 'production' })),
   identify({ customerId, email }: Pick<CustomerRecord, 'email'> & { customerId?: string }) {
     if (!customerId) return
     run('identify', tell({ email, shopifyId: getCustomerResId(customerId)[0] }, sms.identify))

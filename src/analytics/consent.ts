@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react'
+import { kShop } from '@/config'
 import { consent } from '@/platform/consent'
 import { KvoError } from '@/types'
 import { isIOS } from '@/utils/platform'
@@ -8,7 +9,7 @@ const kTargeting = 'C0004'
 
 const kSettings = {
   storageLocation: 'cdn.cookielaw.org',
-  domainIdentifier: isIOS ? '8fb3a1b0-2c57-4c0e-9d53-6a1f0f7d2b94' : '3d0c6f5e-7a41-4b8f-8e26-c95b1e4a70d3',
+  domainIdentifier: isIOS ? kShop.consentIds.ios : kShop.consentIds.android,
   language: 'en',
   parameters: { countryCode: 'us', regionCode: 'ca' },
 }

@@ -1,5 +1,6 @@
 import { type NativeConfig, nativeConfig } from '@/platform/nativeConfig'
 import { kRequiredKeys } from './requiredKeys'
+import { kShop } from './shop'
 
 type Environment = NativeConfig & Record<(typeof kRequiredKeys)[number], string>
 
@@ -36,17 +37,16 @@ function environmentResources(values: NativeConfig) {
     facebook: {
       appId: values.FACEBOOK_APP_ID,
       appSecret: values.FACEBOOK_CLIENT_TOKEN,
-      appDisplayName: 'Corvane',
+      appDisplayName: kShop.facebook,
     },
     favoritesResource: { baseURL: values.FAVORITES_URL, token: values.FAVORITES_TOKEN },
     fitPredictorResource: {
       baseURL: values.FITPREDICTOR_URL,
-      partnerKey: 'corvane',
+      partnerKey: kShop.fitPredictor,
       serviceKey: values.FITPREDICTOR_KEY,
     },
     instagramUrl: values.KVO_INSTAGRAM_URL,
     klarna: { clientId: values.KLARNA_CLIENT_ID },
-    klaviyo: { apiKey: values.KLAVIYO_API_KEY },
     kvoDomain: values.KVO_SHOP_DOMAIN,
     kvoReturns: { domain: values.KVO_RETURNS_DOMAIN },
     kvobaDomain: values.KVO_BA_DOMAIN,

@@ -1,7 +1,8 @@
 import { nativeConfig } from '@/platform/nativeConfig'
 import manifest from '../../package.json'
 import { environment } from './environment'
-import { kLinkOrigins, kOriginWhitelist, kShopOrigins } from './originWhitelist'
+import { kLinkOrigins, kOriginWhitelist } from './originWhitelist'
+import { kShop } from './shop'
 
 const { name, version, buildNumber } = manifest
 
@@ -16,7 +17,7 @@ const defaults = {
   webView: {
     host: environment.kvoDomain,
     /** Of the shop and its returns portal: only their pages stand below a title of the app. */
-    ownOrigins: [environment.kvoDomain, environment.kvoReturns.domain, ...kShopOrigins].filter(
+    ownOrigins: [environment.kvoDomain, environment.kvoReturns.domain, ...kShop.origins].filter(
       (origin) => origin !== undefined,
     ),
     originWhitelist: kOriginWhitelist,
@@ -34,3 +35,4 @@ const defaults = {
 export const Config = { ...defaults, ...environment }
 
 export { validateEnvironmentConfig } from './environment'
+export { kShop } from './shop'

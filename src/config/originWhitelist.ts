@@ -1,9 +1,8 @@
-/** The shop's own pages, beside the one that the settings name */
-export const kShopOrigins = ['https://*.corvane.com']
+import { kShop } from './shop'
 
 /** Origins of pages that a link from outside may open in the app: few, for anybody can write a link. */
 export const kLinkOrigins = [
-  ...kShopOrigins,
+  ...kShop.origins,
   // Parcels
   'https://www.ups.com',
   'https://www.fedex.com',

@@ -1,8 +1,8 @@
-import { Config } from '@/config'
+import { Config, kShop } from '@/config'
 import { addressOpener } from '@/platform/addressOpener'
 import { KvoError } from '@/types'
 
-const kProfileInApp = 'instagram://user?username=corvane'
+const kProfileInApp = `instagram://user?username=${kShop.instagram}`
 
 /** Shows the shop's profile in Instagram's app, or without that on its web site. */
 export async function openFollowInstagramView() {

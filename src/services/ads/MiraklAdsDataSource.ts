@@ -1,4 +1,4 @@
-import { Config } from '@/config'
+import { Config, kShop } from '@/config'
 import { KvoError, type ProductRecord } from '@/types'
 import { readList } from '@/utils/answers'
 import { createHttpClient, type HttpClient } from '@/utils/http'
@@ -12,7 +12,7 @@ export class MiraklAdsDataSource {
   subscriptionKey: string
 
   constructor({ baseURL, subscriptionKey }: Settings) {
-    this.client = createHttpClient({ baseURL: `${baseURL}/CorvaneMiraklAdsFetch` })
+    this.client = createHttpClient({ baseURL: `${baseURL}/${kShop.adsPath}` })
     this.subscriptionKey = subscriptionKey
   }
 

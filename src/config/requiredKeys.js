@@ -1,4 +1,5 @@
-export const kRequiredKeys = [
+// Plain JavaScript, since the app's configuration is read without a build too.
+exports.kRequiredKeys = /** @type {const} */ ([
   'AIRSHIP_APP_KEY',
   'AIRSHIP_APP_SECRET',
   'AMBASSADOR_URL',
@@ -37,4 +38,4 @@ export const kRequiredKeys = [
   'KVO_ENV_NAME',
   'KVO_RETURNS_DOMAIN',
   'KVO_SHOP_DOMAIN',
-] as const
+])
