@@ -6,6 +6,7 @@ import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
 import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/containers'
 import { createGid } from '@/utils/ids'
+import { renewReadings } from '@/utils/results'
 import {
   deleteAccount,
   fetchAllOrders,
@@ -18,6 +19,7 @@ import { fetchPushSubscriptions } from '../loyalty/loyaltyActionFunctions'
 import { selectCart, selectCustomerId, selectIsLoggedIn } from '../selectors'
 import { appStore } from '../store'
 import { loadUserData } from './loadUserData'
+import { keepSessionFresh } from './recovery'
 
 const { dispatch, getState } = appStore
 const ana = createGid('Customer', 7002)
@@ -211,4 +213,18 @@ test('web pages forget a customer who leaves, also for another one', async () =>
   await waitFor(() => expect(clear).toHaveBeenCalledTimes(1))
   await logout(dispatch)
   expect(clear).toHaveBeenCalledTimes(2)
+})
+
+test('who comes back often does not pile up readings of the cart', async () => {
+  keepSessionFresh()
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await addToCart(dispatch, createGid('ProductVariant', 10401), undefined, 1)
+  await sandbox.forgetRequests()
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', hold: true })
+  const returns = Array.from({ length: 10 }, () => renewReadings())
+  const readings = () => sandbox.requests('commerce', 'cartById')
+  await waitFor(async () => expect(await readings()).toHaveLength(1))
+  await sandbox.endFaults()
+  await Promise.all(returns)
+  expect(await readings()).toHaveLength(1)
 })

@@ -100,3 +100,11 @@ test('who waits for it sees that it is read, and that it has failed', async () =
   await act(() => renewReadings())
   expect(result.current[0]).toEqual({ loading: false, value: 'first' })
 })
+
+test('who asks again does not wait for what was asked for before', async () => {
+  request.mockReturnValueOnce(new Promise(() => {}))
+  const { result } = await show('hanging')
+  expect(result.current[0]).toEqual({ loading: true })
+  await act(() => result.current[1]())
+  expect(result.current[0]).toEqual({ loading: false, value: 'first' })
+})

@@ -43,7 +43,7 @@ export const records = new QueryClient({
 // A page that is opened while the one before it still saves does not begin with what was there before.
 records.getQueryCache().subscribe(({ type, query }) => {
   const isLeft = type === 'observerRemoved' && query.getObserversCount() === 0
-  if (isLeft && turnsOf(query.queryKey).isChanging()) records.getQueryCache().remove(query)
+  if (isLeft && turnsOf(query.queryKey).isChanging()) query.setState({ data: undefined, status: 'pending' })
 })
 
 type Request<T> = (context: Pick<QueryFunctionContext, 'signal'>) => Promise<T>
@@ -92,6 +92,8 @@ export function useRecord<T>(
   const reload = async (): Promise<{ value?: T; error?: unknown }> => {
     if (!request) return {}
     turnsOf(key).expire()
+    // By itself the library would wait for a first answer that is still on its way.
+    records.getQueryCache().find({ queryKey: key })?.cancel({ silent: true })
     setAwaited({ isRunning: true, before: 0 })
     const outcome = await refetch()
     const failed = outcome.error ?? undefined
