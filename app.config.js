@@ -1,11 +1,17 @@
-const { existsSync, readFileSync } = require('node:fs')
+const { existsSync } = require('node:fs')
 const { resolve } = require('node:path')
 const example = require('./corvane.config.example.json')
 const { name, version, buildNumber } = require('./package.json')
+const { readKeys } = require('./src/config/readKeys')
 
-// The keys of the services; the browser gets its table from the server that serves the page.
-const file = resolve(__dirname, process.env.CORVANE_CONFIG ?? 'corvane.config.json')
-const corvane = existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {}
+const { CORVANE_CONFIG: named } = process.env
+const file = resolve(__dirname, named || 'corvane.config.json')
+
+// A browser gets its keys from the server, so its script is built without any. A phone's app brings them along: in the
+// native project, and in what Gradle packs by Expo's getAppConfig.js.
+const isForPhone = process.argv.some((part) => /^(prebuild|run:android)$|getAppConfig\.js$/.test(part))
+const isKeyless = named ? file.endsWith('corvane.config.example.json') : !existsSync(file)
+const corvane = isKeyless && !isForPhone ? {} : readKeys(file)
 
 const linkDomains = [
   'BRANCH_LINK_DOMAIN',

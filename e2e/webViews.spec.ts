@@ -78,6 +78,17 @@ test('a page that does not come can be tried again', async ({ page, sandbox }) =
   await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()
 })
 
+test('a file that a page has made can be saved', async ({ page }) => {
+  await page.goto(external({ uri: '/pages/faq' }))
+  await expect(page.frameLocator('iframe').getByRole('heading')).toBeVisible()
+  const download = page.waitForEvent('download')
+  await page.frames()[1]!.evaluate(() => {
+    const href = URL.createObjectURL(new Blob(['label']))
+    Object.assign(document.createElement('a'), { href, download: 'label.txt' }).click()
+  })
+  expect((await download).suggestedFilename()).toBe('label.txt')
+})
+
 test("the shop's pages are written in the app's own letters", async ({ page, server }) => {
   await page.goto(`${server.sandbox.site('shop')}/pages/live`)
   const letters = await page.evaluate(async () => {

@@ -1,4 +1,9 @@
-const { withAppBuildGradle, withGradleProperties, withProjectBuildGradle } = require('expo/config-plugins')
+const {
+  AndroidConfig,
+  withAppBuildGradle,
+  withGradleProperties,
+  withProjectBuildGradle,
+} = require('expo/config-plugins')
 
 const kPayLaterRepository = `
 // The pay-later SDK is published in its maker's repository alone.
@@ -25,15 +30,24 @@ subprojects { library ->
 }
 `
 
+const kAnalyticsVersions = 'com.adobe.marketing.mobile:sdk-bom:3.16.0'
+
 const kPinnedVersions = `
 // Their libraries would take whatever is the newest on the day of the build.
 allprojects {
   configurations.configureEach {
     resolutionStrategy.force(
-      'com.adobe.marketing.mobile:sdk-bom:3.16.0',
+      '${kAnalyticsVersions}',
       'com.facebook.android:facebook-android-sdk:18.0.3'
     )
   }
+}
+`
+
+const kVersionsOfApp = `
+// The analytics libraries hand their artifacts on to the app, but not the list that says which versions these have.
+dependencies {
+    implementation platform('${kAnalyticsVersions}')
 }
 `
 
@@ -67,19 +81,27 @@ const append =
     return result
   }
 
-/** Shrinking the code of this many libraries takes more than the 2 GB that a new project gives it. */
-function giveMemory(result) {
-  const setting = result.modResults.find(({ key }) => key === 'org.gradle.jvmargs')
-  setting.value = '-Xmx4096m -XX:MaxMetaspaceSize=1024m'
+const kProperties = {
+  // Shrinking the code of this many libraries takes more than the 2 GB that a new project gives it.
+  'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+  // Expo's modules name a class that Android has from version 8 on, and would end each start on an older one.
+  'android.minSdkVersion': '26',
+}
+
+function setProperties(result) {
+  for (const [name, value] of Object.entries(kProperties)) {
+    AndroidConfig.BuildProperties.updateAndroidBuildProperty(result.modResults, name, value)
+  }
   return result
 }
 
 module.exports = (config) => {
   const withLibraries = withProjectBuildGradle(config, append(kPayLaterRepository + kLibrarySettings))
   const withVersions = withProjectBuildGradle(withLibraries, append(kPinnedVersions))
+  const withAppVersions = withAppBuildGradle(withVersions, append(kVersionsOfApp))
   const withSigning = withAppBuildGradle(
-    withVersions,
+    withAppVersions,
     append(kReleaseSigning, (text) => text.replace(kDebugKeyOfRelease, '$1')),
   )
-  return withGradleProperties(withSigning, giveMemory)
+  return withGradleProperties(withSigning, setProperties)
 }

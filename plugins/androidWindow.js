@@ -6,7 +6,17 @@ const { ensureToolsAvailable, getMainActivityOrThrow, getMainApplicationOrThrow 
  * What may change while the app is open, by the phone's settings or a keyboard that is connected. Android would begin
  * its window anew, and so lead back to Home; React Native lays out by the new values itself.
  */
-const kLivedThrough = ['fontScale', 'density', 'locale', 'layoutDirection', 'navigation']
+const kLivedThrough = [
+  'fontScale',
+  'fontWeightAdjustment',
+  'density',
+  'locale',
+  'layoutDirection',
+  'navigation',
+]
+
+/** Where a library's manifest may say something else, which would stop the build. */
+const kOwnAnswers = ['supportsRtl', 'allowBackup', 'fullBackupContent', 'dataExtractionRules']
 
 module.exports = (config) =>
   withAndroidManifest(config, (result) => {
@@ -19,6 +29,6 @@ module.exports = (config) =>
     // to follow the language, half of the app would be mirrored after a change.
     const application = getMainApplicationOrThrow(result.modResults).$
     application['android:supportsRtl'] = 'false'
-    application['tools:replace'] = 'android:supportsRtl'
+    application['tools:replace'] = kOwnAnswers.map((name) => `android:${name}`).join()
     return result
   })

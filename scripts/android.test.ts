@@ -39,6 +39,7 @@ function generate(keys: object) {
     'corvane.config.example.json',
     'react-native.config.js',
     'plugins',
+    'src/config',
   ]
   for (const name of files) cpSync(join(root, name), join(folder, name), { recursive: true })
   for (const name of ['node_modules', 'assets']) symlinkSync(join(root, name), join(folder, name))
@@ -56,6 +57,7 @@ describe('with the keys of a shop', () => {
   beforeAll(() => {
     project = generate({
       ...example,
+      SHOPIFY_ACCESS_TOKEN: 'store-token',
       BRANCH_KEY: 'key_live_links',
       BRANCH_LINK_DOMAIN: 'go.shop.test',
       FACEBOOK_APP_ID: '1234',
@@ -102,18 +104,39 @@ describe('with the keys of a shop', () => {
     expect(gradle.indexOf('ext.compileSdk =')).toBeGreaterThan(gradle.indexOf('"expo-root-project"'))
   })
 
-  test('shrinking a release has the memory that it takes', () => {
-    expect(project.read('gradle.properties')).toContain(
-      'org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m',
+  test('the app knows the versions of what libraries hand on to it without one', () => {
+    const handedOn = linkedGradleFiles().flatMap(
+      (text) => text.match(/(?<=\bapi ["'])[\w.-]+(?=:[\w.-]+["'])/g) ?? [],
     )
+    expect(handedOn).not.toEqual([])
+    for (const group of handedOn) {
+      expect(project.read('app/build.gradle')).toMatch(
+        new RegExp(`implementation platform\\('${group}:[\\w-]+:[\\d.]+'\\)`),
+      )
+    }
+  })
+
+  test('shrinking a release has the memory that it takes, and no phone gets an app that cannot start there', () => {
+    const properties = project.read('gradle.properties').split('\n')
+    expect(properties).toContain('org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m')
+    expect(properties).toContain('android.minSdkVersion=26')
   })
 
   test('no change of the phone’s settings begins the app anew, or mirrors it', () => {
     const [, changes = ''] = project.manifest.match(/android:configChanges="(.*?)"/) ?? []
     expect(changes.split('|')).toEqual(
-      expect.arrayContaining(['fontScale', 'density', 'locale', 'layoutDirection', 'screenSize', 'uiMode']),
+      expect.arrayContaining(
+        'fontScale fontWeightAdjustment density locale layoutDirection screenSize uiMode'.split(' '),
+      ),
     )
     expect(project.manifest).toContain('android:supportsRtl="false"')
+  })
+
+  test('what the manifest says in place of libraries, it does say', () => {
+    const [application = ''] = project.manifest.match(/<application .*?>/) ?? []
+    const [, replaced = ''] = application.match(/tools:replace="(.*?)"/) ?? []
+    expect(replaced).toContain('android:allowBackup')
+    for (const name of replaced.split(',')) expect(application).toContain(` ${name}="`)
   })
 
   test('push has its sender and its picture, and the pay-later SDK its repository', () => {
@@ -181,6 +204,12 @@ test(
 const autolinking = (command: string) =>
   JSON.parse(run(root, 'expo-modules-autolinking', command, '--platform', 'android', '--json'))
 
+const linkedGradleFiles = () =>
+  Object.values<any>(autolinking('react-native-config').dependencies).flatMap(({ platforms }) => {
+    const folder = platforms.android.sourceDir
+    return globSync('build.gradle*', { cwd: folder }).map((file) => readFileSync(join(folder, file), 'utf8'))
+  })
+
 describe('the linked packages', () => {
   let packages: Record<string, any>
   beforeAll(() => {
@@ -212,11 +241,9 @@ describe('the linked packages', () => {
   })
 
   test('leave no native version open that is not pinned', () => {
-    const open = Object.values(packages).flatMap(({ platforms }) => {
-      const files = globSync('build.gradle*', { cwd: platforms.android.sourceDir })
-      const texts = files.map((file) => readFileSync(join(platforms.android.sourceDir, file), 'utf8'))
-      return texts.join().match(/[\w.:-]*(\d\.\+|:\+|\[\d[\d.]*,[^'"]*\)|latest\.\w+)/g) ?? []
-    })
+    const open = linkedGradleFiles().flatMap(
+      (text) => text.match(/[\w.:-]*(\d\.\+|:\+|\[\d[\d.]*,[^'"]*\)|latest\.\w+)/g) ?? [],
+    )
     // React Native pins its own, and `plugins/androidGradle.js` the others.
     expect([...new Set(open)].sort()).toEqual([
       '18.+',
@@ -228,42 +255,48 @@ describe('the linked packages', () => {
 })
 
 test(
-  'the link service is started with the application, and hears of each intent',
+  'the link service is started with the application, and web pages have the modules of our own',
   () => {
-    // This package's listeners do both; linking it is all that it needs.
-    expect(JSON.stringify(autolinking('resolve').modules)).toContain(
-      'expo.modules.adapters.branch.BranchPackage',
-    )
+    const modules = JSON.stringify(autolinking('resolve').modules)
+    // This package's listeners start it, and let it hear of each link; linking it is all that it needs.
+    expect(modules).toContain('expo.modules.adapters.branch.BranchPackage')
+    expect(modules).toContain('com.corvane.webstorage.WebStorageModule')
+    expect(modules).toContain('com.corvane.pagefiles.PageFilesModule')
   },
   kTime,
 )
+
+const kWebView = 'react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
+const kLinks = '@config-plugins/react-native-branch/android/src/main/java/expo/modules/adapters/branch'
+const kPressedAlone =
+  /if \(!request\.hasGesture\(\) && !url\.matches\("\(https\?\|blob\):\.\*"\)\) return true;/
 
 test.each([
   [
-    'use the camera',
-    'RNCWebChromeClient.java',
+    'no page uses the camera by itself',
+    `${kWebView}/RNCWebChromeClient.java`,
     /onPermissionRequest\(final PermissionRequest request\) \{\s*request\.deny\(\);\s*\}/,
   ],
+  ['no page opens the dialer by itself', `${kWebView}/RNCWebViewClient.java`, kPressedAlone],
+  ['no window of a page does', `${kWebView}/RNCWebChromeClient.java`, kPressedAlone],
   [
-    'open the dialer',
-    'RNCWebViewClient.java',
-    /if \(!request\.hasGesture\(\) && !url\.startsWith\("http"\)\) return true;/,
+    'no page saves a file by itself',
+    `${kWebView}/RNCWebViewManagerImpl.kt`,
+    /setDownloadListener \{(?![\s\S]*\bdownloadFile\()[\s\S]*"phone:file"/,
   ],
-  ['save a file', 'RNCWebViewManagerImpl.kt', /setPositiveButton\(.*\{ _, _ ->\s*module\.setDownloadRequest/],
-])('no page in a web view can %s by itself', (_, file, mended) => {
-  const folder = 'node_modules/react-native-webview/android/src/main/java/com/reactnativecommunity/webview'
-  expect(readFileSync(join(root, folder, file), 'utf8')).toMatch(mended)
+  [
+    'a page’s field for photos asks for the camera, and gets an answer',
+    `${kWebView}/RNCWebChromeClient.java`,
+    /isCaptureEnabled\(\) && [\s\S]*requestPermissions\(camera, [\s\S]*onReceiveValue\(null\)/,
+  ],
+  [
+    'a link that comes before the app’s window is shown opens it',
+    `${kLinks}/BranchReactActivityLifecycleListener.kt`,
+    /if \(intent != null && !wasShown\) \{\s*\(activityContext as Activity\)\.intent = intent/,
+  ],
+])('the installed libraries are mended: %s', (_, file, mended) => {
+  expect(readFileSync(join(root, 'node_modules', file), 'utf8')).toMatch(mended)
 })
-
-test(
-  'what web pages have stored can be removed',
-  () => {
-    expect(JSON.stringify(autolinking('resolve').modules)).toContain(
-      'com.corvane.webstorage.WebStorageModule',
-    )
-  },
-  kTime,
-)
 
 test('the app uses nothing that its script engine lacks', () => {
   const names = kMissingInHermes.map((path) => path.replace(/.*\.prototype/, '').replaceAll('.', '\\.'))

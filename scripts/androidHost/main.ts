@@ -107,13 +107,14 @@ try {
   await press('Account', 'Sign Out')
   await see('Create Account')
 
-  for (const [link, text] of [
-    ['corvane://account/join', 'Become a Member'],
-    ['corvane://shop/featured-deals', 'All Deals'],
-  ]) {
+  for (const [order, text] of [
+    [{ link: 'corvane://account/join' }, 'Become a Member'],
+    [{ link: 'corvane://shop/featured-deals' }, 'All Deals'],
+    [{ message: 'corvane://account/join' }, 'Become a Member'],
+  ] satisfies [Order, string][]) {
     await leave()
-    phone.postMessage({ link } satisfies Order)
-    await see(text!)
+    phone.postMessage(order)
+    await see(text)
   }
   console.log('The Android script starts, shops and rests')
   process.exit()

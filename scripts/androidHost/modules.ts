@@ -11,6 +11,8 @@ type Given = {
   /** What is read out by itself */
   hear: (text: string) => void
   appWindow: { link: string | null; close(): void }
+  /** Of pressed messages: what the push service has not handed on yet */
+  pressed: { deepLink: string }[]
 }
 type Module = Record<string, any>
 
@@ -74,7 +76,7 @@ function ownModules({ size, views, emit, hear, appWindow }: Given): Record<strin
 }
 
 /** What other libraries do that the app waits for. */
-function libraryModules({ size }: Given): Record<string, Module> {
+function libraryModules({ size, pressed }: Given): Record<string, Module> {
   const stored = new Map<string, string>()
   const initialWindowMetrics = {
     insets: { top: 24, right: 0, bottom: 48, left: 0 },
@@ -106,6 +108,9 @@ function libraryModules({ size }: Given): Record<string, Module> {
         for (const key of keys) stored.delete(key)
         answer(null)
       },
+    },
+    RNAirship: {
+      takePendingEvents: async (type: string) => (type === 'com.airship.deep_link' ? pressed.splice(0) : []),
     },
     RNCSafeAreaContext: constants({ initialWindowMetrics }),
     RNGestureHandlerModule: { installUIRuntimeBindings: () => true },

@@ -11,9 +11,9 @@ import { makeViews, type Shown } from './views.ts'
 export type Message = { fault?: string; drawn?: Shown; heard?: string; isFree?: true }
 /**
  * Types the text into the field of that name; without a text it presses what has the name. Presses the phone's back
- * button, or opens the app by a link. Without any of these it answers when it is free.
+ * button, or opens the app by a link or by a push message with one. Without any of these it answers when it is free.
  */
-export type Order = { name?: string; text?: string; isBack?: true; link?: string }
+export type Order = { name?: string; text?: string; isBack?: true; link?: string; message?: string }
 
 const { atob, btoa, clearTimeout, performance, setImmediate, setInterval, setTimeout } = globalThis
 const { TextDecoder, TextEncoder } = globalThis
@@ -74,6 +74,8 @@ const appWindow = {
   },
 }
 
+const pressed: { deepLink: string }[] = []
+
 const ofPhone = {
   atob,
   btoa,
@@ -95,7 +97,15 @@ const ofPhone = {
   },
   nativeFabricUIManager: views.manager,
   nativeLoggingHook: (text: string, level: number) => level < 3 || fail(text),
-  nativeModuleProxy: makeModules({ size, views, emit, fail, hear: (heard) => tell({ heard }), appWindow }),
+  nativeModuleProxy: makeModules({
+    size,
+    views,
+    emit,
+    fail,
+    hear: (heard) => tell({ heard }),
+    appWindow,
+    pressed,
+  }),
   nativePerformanceNow: () => performance.now(),
   nativeRuntimeScheduler: scheduler,
   RN$Bridgeless: true,
@@ -116,10 +126,14 @@ for (const name of Object.getOwnPropertyNames(global)) if (!ofLanguage.includes(
 for (const path of kMissingInHermes) runInThisContext(`delete ${path}`)
 Object.assign(global, ofPhone)
 
-parentPort!.on('message', ({ name, text, isBack, link }: Order) => {
+parentPort!.on('message', ({ name, text, isBack, link, message }: Order) => {
   if (isBack) emit('hardwareBackPress', {})
   else if (link) appWindow.open(link)
-  else if (name === undefined) setImmediate(() => tell({ isFree: true }))
+  else if (message) {
+    pressed.push({ deepLink: message })
+    emit('com.airship.pending_events')
+    appWindow.open(null)
+  } else if (name === undefined) setImmediate(() => tell({ isFree: true }))
   else if (text === undefined) views.press(name)
   else views.type(name, text)
 })

@@ -18,8 +18,11 @@ const isText = ({ name }: View) => name === 'RCTText'
 const isLink = ({ name, props }: View) => name === 'RCTVirtualText' && props.accessibilityRole === 'link'
 const textOf = ({ name, props, children }: View): string =>
   name === 'RCTRawText' ? String(props.text ?? '') : children.map(textOf).join('')
+/** What was typed into a field is read out in place of its name; the hint still is, after it. */
 const nameOf = (view: View): string =>
-  view.props.accessibilityLabel ?? (isText(view) || isLink(view) ? textOf(view) : '')
+  (view.name === 'AndroidTextInput' && view.props.text
+    ? view.props.accessibilityHint
+    : view.props.accessibilityLabel) ?? (isText(view) || isLink(view) ? textOf(view) : '')
 
 /** Crude, but enough for lists to learn sizes that can be. */
 function layOut(view: View, x: number, y: number, room: number, screen: Size): Box {

@@ -4,7 +4,7 @@ import { type CartItemRecord, KvoError, type Money, type ProductRecord } from '@
 import { reportError } from '@/utils/errors'
 import { pathSegment } from '@/utils/http'
 import { getCustomerResId, getProductResId, getVariantResId } from '@/utils/ids'
-import { tell } from './gate'
+import { isTrackingAllowed, tell } from './gate'
 import { inServiceTime } from './inServiceTime'
 import { type OrderConfirmation, purchasedLines } from './purchasedLines'
 
@@ -87,8 +87,11 @@ export const branch = {
     log('Share', productContent('shareProduct', product)).catch(reportError)
   },
   /** A short link that opens the product in the app, or in the web shop where there is no app. */
-  getProductShareUrl: async (product: ProductRecord): Promise<string> =>
-    inServiceTime(
+  async getProductShareUrl(product: ProductRecord): Promise<string> {
+    const webAddress = productWebAddress(product)
+    // The service makes no links for who is not to be recognized, and would be waited for in vain.
+    if (!isTrackingAllowed()) return webAddress
+    return inServiceTime(
       links.createLink(
         {
           canonicalIdentifier: `product/${product.handle ?? ''}`,
@@ -97,7 +100,8 @@ export const branch = {
           canonicalUrl: `${Config.deepLinkScheme}://product/${getProductResId(product.id)[0]}`,
         },
         { feature: 'sharing', channel: 'app' },
-        { $fallback_url: productWebAddress(product) },
+        { $fallback_url: webAddress },
       ),
-    ),
+    )
+  },
 }

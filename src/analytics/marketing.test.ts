@@ -174,6 +174,15 @@ describe('links', () => {
     expect(content.release).toHaveBeenCalled()
   })
 
+  test('who does not agree shares the address of the web shop, and waits for no service', async () => {
+    await configureAppTracking(false)
+    expect(await branch.getProductShareUrl(dress)).toMatch(
+      /^http:\/\/shop\.localhost:\d+\/products\/silk-dress$/,
+    )
+    expect(contents()).toEqual([])
+    await configureAppTracking(true)
+  })
+
   test('a failed cart event names itself', async () => {
     jest.mocked(branchSdk.createBranchUniversalObject).mockRejectedValueOnce(new Error('no native half'))
     await expect(branch.addToCart(dress, variantId, 1)).rejects.toThrow('[branch.addToCart]: no native half')

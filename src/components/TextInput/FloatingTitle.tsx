@@ -6,15 +6,13 @@ import { typography } from '@/theme/typography'
 import { textInputStyles } from './styles'
 
 type Props = Pick<ViewProps, 'aria-hidden'> & {
-  /** By which a field can be named after it. */
-  id?: string
   text: string
   floating: boolean
   style?: StyleProp<TextStyle>
 }
 
 /** Rests inside an empty field and floats up onto the border of a filled one. */
-export function FloatingTitle({ id, text, floating, style, ...rest }: Props) {
+export function FloatingTitle({ text, floating, style, ...rest }: Props) {
   const { fontScale } = useAppSize()
   const $text = [
     typography.body,
@@ -33,7 +31,7 @@ export function FloatingTitle({ id, text, floating, style, ...rest }: Props) {
         kMoving,
       ]}
     >
-      <Animated.Text id={id} numberOfLines={1} style={[scaleText($text), kGrowing]}>
+      <Animated.Text numberOfLines={1} style={[scaleText($text), kGrowing]}>
         {text}
       </Animated.Text>
     </Animated.View>

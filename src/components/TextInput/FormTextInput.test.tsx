@@ -34,8 +34,7 @@ test.each([
 test('a field keeps its title for who listens, whatever was typed', async () => {
   await render(<Form formFieldName="city" />)
   await userEvent.setup().paste(screen.getByLabelText('Field'), 'Dallas')
-  const title = screen.getByText('Field', { includeHiddenElements: true })
-  expect(screen.getByDisplayValue('Dallas')).toHaveProp('accessibilityLabelledBy', title.props.nativeID)
+  expect(screen.getByDisplayValue('Dallas')).toHaveProp('accessibilityHint', 'Field')
 })
 
 test('return leads to the next field', async () => {

@@ -1,4 +1,4 @@
-import { type ComponentRef, type Ref, type RefObject, useId, useState } from 'react'
+import { type ComponentRef, type Ref, type RefObject, useState } from 'react'
 import {
   type GestureResponderEvent,
   Image,
@@ -12,7 +12,6 @@ import {
   type ViewStyle,
 } from 'react-native'
 import { type TxKey, translate } from '@/i18n'
-import { controls } from '@/platform/controls'
 import { keepFieldFocus } from '@/platform/focus'
 import { scaleText } from '@/platform/textSize'
 import { typography } from '@/theme/typography'
@@ -109,7 +108,6 @@ export function FormTextInput({
   ...inputProps
 }: FormTextInputProps) {
   const [focused, setFocused] = useState(false)
-  const titleId = useId()
   const height = useFieldHeight()
   useKeyboardConfig(keyboardConfig)
 
@@ -135,7 +133,8 @@ export function FormTextInput({
       <View {...keepFieldFocus} style={textInputContainerStyles}>
         <TextInput
           accessibilityLabel={label}
-          {...controls.namedByTitle(titleId, !!shownText)}
+          // A phone reads out what was typed in place of the name.
+          accessibilityHint={shownText ? (inputProps.accessibilityLabel ?? label) : undefined}
           style={scaleText($input, inputProps)}
           multiline={false}
           keyboardType={keyboardType}
@@ -161,7 +160,6 @@ export function FormTextInput({
         {label ? (
           <FloatingTitle
             aria-hidden
-            id={titleId}
             text={required ? `${label}*` : label}
             floating={shownText !== undefined && (focused || shownText !== '')}
             style={[titleStyles, hasError && [textInputStyles.errorText, titleErrorStyles]]}

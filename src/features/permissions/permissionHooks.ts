@@ -11,22 +11,25 @@ import {
 } from '@/utils/permissions'
 import { type PermissionRequest, usePermission } from './usePermission'
 
-/** The system asks only once. After a refusal the shopper is shown the way to its settings. */
+/** Says that something has to be allowed, and shows the way to the system's settings. */
+export const offerSettings = (title: TxKey, message: TxKey) =>
+  new Promise<PermissionResult | undefined>((resolve) => {
+    const openSettings = () => {
+      permissions.openSettings().catch(reportError)
+      resolve(undefined)
+    }
+    showAlert(translate(title), translate(message), [
+      { text: translate('common.cancel'), style: 'cancel', onPress: () => resolve(RESULTS.BLOCKED) },
+      { text: translate('alerts.settings'), onPress: openSettings },
+    ])
+  })
+
+/** The system asks only once. */
 const askOrOfferSettings =
   (title: TxKey, message: TxKey): PermissionRequest =>
   async (status, adapter) => {
     if (status === RESULTS.DENIED) return adapter.request()
-    if (status !== RESULTS.BLOCKED) return undefined
-    return new Promise<PermissionResult | undefined>((resolve) => {
-      const openSettings = () => {
-        permissions.openSettings().catch(reportError)
-        resolve(undefined)
-      }
-      showAlert(translate(title), translate(message), [
-        { text: translate('common.cancel'), style: 'cancel', onPress: () => resolve(RESULTS.BLOCKED) },
-        { text: translate('alerts.settings'), onPress: openSettings },
-      ])
-    })
+    return status === RESULTS.BLOCKED ? offerSettings(title, message) : undefined
   }
 
 const askForNotifications = askOrOfferSettings(

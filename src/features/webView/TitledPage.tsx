@@ -8,6 +8,7 @@ import { useAppSize } from '@/platform/appSize'
 import { isAllowedOrigin, parsePageAddress, type WebPageProps, type WebPageSource } from '@/platform/webPage'
 import { isIOS } from '@/utils/platform'
 import { EmbeddedPage } from './EmbeddedPage'
+import { usePhoneRequests } from './usePhoneRequests'
 
 type Props = Omit<WebPageProps, 'source'> & {
   /** Without one of its own the page stands below the header of the navigation, which then shows this title. */
@@ -35,6 +36,7 @@ const shownHost = (address: string) => parsePageAddress(address)?.host.replace(/
  */
 export function TitledPage({ bar, title, source, isOwnSite, standIn, onStateChange, ...page }: Props) {
   const [address, setAddress] = useState<string>()
+  const phoneRequests = usePhoneRequests()
   if (!source) {
     return (
       <>
@@ -54,6 +56,7 @@ export function TitledPage({ bar, title, source, isOwnSite, standIn, onStateChan
         <HeaderTitle title={title} host={host} />
       )}
       <EmbeddedPage
+        {...phoneRequests}
         source={source}
         onStateChange={(state) => {
           // A blank page is still that of the one before.

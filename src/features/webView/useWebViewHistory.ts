@@ -5,18 +5,14 @@ import type { WebPageHandle } from '@/platform/webPage'
 
 /**
  * "Back" on a screen with a web page: first through the page's own history, then out of the screen. The
- * phone's back button does the same. `onExit` runs before the screen is left.
+ * phone's back button does the same.
  */
-export function useWebViewHistory(page: RefObject<WebPageHandle | null>, onExit?: () => void) {
+export function useWebViewHistory(page: RefObject<WebPageHandle | null>) {
   const [canGoBack, setCanGoBack] = useState(false)
   const { pop } = useAppNavigation()
   const goBack = () => {
-    if (canGoBack) {
-      page.current?.goBack()
-    } else {
-      onExit?.()
-      pop()
-    }
+    if (canGoBack) page.current?.goBack()
+    else pop()
     return true
   }
   useBackEvent(goBack)

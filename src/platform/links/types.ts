@@ -43,8 +43,8 @@ export type LinkParameters = Record<string, unknown>
 
 export type LinkService = {
   /**
-   * Whether the service may recognize the device and its shopper, which it remembers for later starts. Links open and
-   * are made either way.
+   * Whether the service may recognize the device and its shopper, which it remembers for later starts. Links open either
+   * way, but while it may not, it makes none.
    */
   setAttribution(allowed: boolean): Promise<void>
   setIdentity(customerNumber: Agreed<string>): Promise<void>

@@ -6,6 +6,21 @@ import type { PushService } from './types'
 // The picture is put into the native project by `plugins/androidNotification.js`.
 const notificationConfig = { icon: 'ic_notification', accentColor: `#FF${colors.bannerGradient[0].slice(1)}` }
 
+const linkListeners = new Set<(link: string) => void>()
+/** Of a message that was pressed while the app had no window: the next one opens it. */
+let waitingLink: string | undefined
+let isHearing = false
+
+/** For the life of the script: the library gives links to nobody once its only listener has gone with a window. */
+function hearLinks() {
+  if (isHearing) return
+  isHearing = true
+  Airship.addListener(EventType.DeepLink, ({ deepLink }) => {
+    if (!linkListeners.size) waitingLink = deepLink
+    else if (deepLink) for (const listener of linkListeners) listener(deepLink)
+  })
+}
+
 export const push: PushService = {
   async takeOff(settings) {
     await Airship.takeOff({ ...settings, android: { notificationConfig } })
@@ -33,10 +48,11 @@ export const push: PushService = {
   forgetId: (name) => Airship.analytics.associateIdentifier(name),
   addCustomEvent: (event) => Airship.analytics.addCustomEvent(event),
   onDeepLink(listener) {
-    const subscription = Airship.addListener(EventType.DeepLink, ({ deepLink }) => {
-      if (deepLink) listener(deepLink)
-    })
-    return () => subscription.remove()
+    hearLinks()
+    linkListeners.add(listener)
+    if (waitingLink) listener(waitingLink)
+    waitingLink = undefined
+    return () => linkListeners.delete(listener)
   },
   onDeviceToken(listener) {
     if (Platform.OS !== 'ios') return () => undefined

@@ -12,10 +12,32 @@ export const plainStorage: TextStore = {
 const keychainName = (key: string) =>
   key.replace(/[^\w.-]/g, (character) => `_${character.charCodeAt(0).toString(16)}`)
 
+/** A phone can lose the key of its protected store, and never finds it again. Then this one takes its place. */
+const kSpareKey = { keychainService: 'spare' }
+
 export const protectedStorage: TextStore = {
-  get: (key) => SecureStore.getItemAsync(keychainName(key)),
-  set: (key, text) => SecureStore.setItemAsync(keychainName(key), text),
-  remove: (key) => SecureStore.deleteItemAsync(keychainName(key)),
+  async get(key) {
+    const name = keychainName(key)
+    const read = () => SecureStore.getItemAsync(name)
+    try {
+      return (await read().catch(read)) ?? (await SecureStore.getItemAsync(name, kSpareKey))
+    } catch {
+      return null // what cannot be read twice is lost
+    }
+  },
+  async set(key, text) {
+    const name = keychainName(key)
+    try {
+      await SecureStore.setItemAsync(name, text)
+    } catch {
+      await SecureStore.setItemAsync(name, text, kSpareKey)
+      await SecureStore.deleteItemAsync(name)
+    }
+  },
+  async remove(key) {
+    const name = keychainName(key)
+    await Promise.all([SecureStore.deleteItemAsync(name), SecureStore.deleteItemAsync(name, kSpareKey)])
+  },
 }
 
 /** Protected like the tokens, but on every platform kept until it is removed. */

@@ -81,6 +81,17 @@ test('a refused page that Android opened all the same is not shown, and its scre
   expect(onShouldStart).toHaveBeenCalledTimes(1)
 })
 
+test('a file that the page has made is handed over also when the page only leads to it', async () => {
+  const injectJavaScript = jest.fn()
+  Object.assign(View.prototype, { injectJavaScript })
+  await show({})
+  const url = 'blob:https://pay.test/1'
+  expect(systemView().props.onShouldStartLoadWithRequest({ url, lockIdentifier: 1 })).toBe(false)
+  await tell('openWindow', { targetUrl: url })
+  const handOver = expect.stringContaining(`href: "${url}", download: ''`)
+  expect(injectJavaScript.mock.calls).toEqual([[handOver], [handOver]])
+})
+
 test('a private page leaves the cookies of the others alone', async () => {
   await show({ privateBrowsing: true })
   expect(systemView().props.incognito).toBeFalsy()

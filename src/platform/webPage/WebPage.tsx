@@ -1,13 +1,22 @@
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react'
 import { Platform } from 'react-native'
-import { WebView, type WebViewNavigation } from 'react-native-webview'
+import { WebView, type WebViewMessageEvent, type WebViewNavigation } from 'react-native-webview'
 import { isBlocked, mayOpen, mayPost, openContact } from './mayOpen'
 import { isSameOrigin, parsePageAddress } from './origins'
 import { PageStage, type PageStatus } from './PageStage'
+import { readPageFile } from './pageFile'
 import type { WebPageProps } from './types'
 
 /** A page's message can overtake the news that it has opened, which the system holds back for a frame or two (ms). */
 const kMessageDelay = 50
+
+/** A page may let go of a file as soon as it has handed it over to be saved, before the app could read it. */
+const kKeepFiles = `const release = URL.revokeObjectURL
+URL.revokeObjectURL = (url) => void setTimeout(() => release.call(URL, url), 10000)`
+
+/** Hands a file that the page has made over to be saved. */
+const handOver = (url: string) =>
+  `Object.assign(document.createElement('a'), { href: ${JSON.stringify(url)}, download: '' }).click()`
 
 /** A web page inside the app. */
 export function WebPage(props: WebPageProps) {
@@ -25,6 +34,12 @@ export function WebPage(props: WebPageProps) {
   const ask = (url: string) => {
     lastAnswer.current = { url, isAllowed: mayOpen(url, props) }
     return lastAnswer.current.isAllowed
+  }
+  /** Not every page that leads to its own file says that it is to be saved. The web view cannot show it. */
+  const takeFile = (url: string) => {
+    if (!url.startsWith('blob:')) return false
+    view.current?.injectJavaScript(handOver(url))
+    return true
   }
   /** Android does not ask before it sends a form, and goes ahead when our answer takes a quarter of a second. */
   const checkArrival = ({ url, canGoBack }: WebViewNavigation) => {
@@ -72,6 +87,12 @@ export function WebPage(props: WebPageProps) {
     const from = isSameOrigin(url, pageUrl.current) ? pageUrl.current : url
     onMessage?.({ data, url: from, origin: parsePageAddress(url)!.origin })
   }
+  /** The web view posts there too (`scripts/patchPackages.mjs`), under addresses that no page has. */
+  const hearAll = ({ nativeEvent: { data, url } }: WebViewMessageEvent) => {
+    if (url === 'phone:file') props.onFile?.(readPageFile(data))
+    else if (url === 'phone:camera') props.onCameraRefused?.()
+    else setTimeout(() => hear(data, url), kMessageDelay)
+  }
 
   return (
     <PageStage
@@ -88,16 +109,16 @@ export function WebPage(props: WebPageProps) {
         // The rules for addresses are our own: this list would hand refused ones to other apps.
         originWhitelist={['*']}
         // Only iOS asks for the frames inside a page too, and only iOS says which it is. Without a press Android asks for
-        // web pages alone (`scripts/patchPackages.mjs`).
+        // web pages and files alone (`scripts/patchPackages.mjs`).
         onShouldStartLoadWithRequest={({ url, isTopFrame }) =>
-          isTopFrame === false ? !isBlocked(url, props) : !openContact(url) && ask(url)
+          isTopFrame === false ? !isBlocked(url, props) : !openContact(url) && !takeFile(url) && ask(url)
         }
         // Left to the system, a link to a new window would open any address outside the app.
         onOpenWindow={({ nativeEvent: { targetUrl } }) => {
-          if (openContact(targetUrl) || !ask(targetUrl)) return
+          if (openContact(targetUrl) || takeFile(targetUrl) || !ask(targetUrl)) return
           view.current?.injectJavaScript(`location.assign(${JSON.stringify(targetUrl)})`)
         }}
-        onMessage={({ nativeEvent: { data, url } }) => setTimeout(() => hear(data, url), kMessageDelay)}
+        onMessage={hearAll}
         onNavigationStateChange={({ url, title, canGoBack }) => {
           pageUrl.current = url
           onStateChange?.({ url, title, canGoBack })
@@ -114,6 +135,7 @@ export function WebPage(props: WebPageProps) {
         onHttpError={({ nativeEvent }) => {
           if (nativeEvent.statusCode >= 500) fail(nativeEvent.url)
         }}
+        injectedJavaScriptBeforeContentLoaded={kKeepFiles}
         injectedJavaScript={injectedScript}
         userAgent={userAgent}
         incognito={isPrivate}

@@ -67,7 +67,7 @@ export function WebPage(props: WebPageProps) {
         ref={element}
         title={title}
         // Pages may not move the app itself to another address.
-        sandbox="allow-scripts allow-same-origin allow-forms allow-popups"
+        sandbox="allow-scripts allow-same-origin allow-forms allow-popups allow-downloads"
         style={{ border: 'none', flex: 1, width: '100%', height: '100%' }}
       />
     </PageStage>

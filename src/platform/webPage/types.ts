@@ -27,6 +27,13 @@ export type WebPageHandle = {
   injectScript(script: string): void
 }
 
+/** A file that a page wants to be saved */
+export type PageFile = {
+  name: string
+  /** False: the app is not allowed to. */
+  save(): Promise<boolean>
+}
+
 export type WebPageProps = {
   ref?: Ref<WebPageHandle>
   source: WebPageSource
@@ -41,6 +48,10 @@ export type WebPageProps = {
   messageOrigins?: string[]
   onStateChange?: (state: WebPageState) => void
   onLoad?: (url: string) => void
+  /** A browser saves files by itself. */
+  onFile?: (file: PageFile) => void
+  /** The page asked for a photo, but the app is not allowed to use the camera. A browser tells that by itself. */
+  onCameraRefused?: () => void
   /** Runs in every page after it has loaded. */
   injectedScript?: string
   /** In a browser pages see the browser's own. */
