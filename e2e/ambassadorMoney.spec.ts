@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, kIris, kTheo, logInWithPayPal, test } from './ambassador.ts'
+import { comeBackLate, expect, kIris, kTheo, logInWithPayPal, test } from './ambassador.ts'
 import { button, kFailure, text } from './find.ts'
 
 const service = 'ambassador'
@@ -158,6 +158,29 @@ test('a failed first page is no empty history, and a failed later one leads back
     '2',
     '2',
   ])
+})
+
+test('the page of a history that was shown last outlasts missed renewals, and is the one that is renewed', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  await page.clock.install()
+  await openProgram(kTheo)
+  await button(page, 'View Payment History').click()
+  await page.getByRole('button', { name: /page 3/i }).click()
+  const last = text(page, '12/15/20')
+  await expect(last).toBeVisible()
+  await sandbox.fault({ service, operation: kPayments, status: 500, times: 1 })
+  await page.getByRole('button', { name: /page 1/i }).click()
+  await expect(text(page, kFailure)).toBeVisible()
+
+  await comeBackLate(page, sandbox, kPayments)
+  await expect(last).toBeVisible()
+  await sandbox.endFaults()
+  await expect(text(page, kFailure)).toHaveCount(0)
+  await expect(last).toBeVisible()
+  expect((await sandbox.requests(service, kPayments)).map(({ query }) => query.page)).toEqual(['3'])
 })
 
 test('a page without a readable entry is no empty history, and others can be opened', async ({

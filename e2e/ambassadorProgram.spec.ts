@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, kAda, kIris, kNoor, kTheo, logInWithPayPal, test } from './ambassador.ts'
-import { button, kFailure, text } from './find.ts'
+import { signIn } from './accountPages.ts'
+import { comeBackLate, expect, kAda, kIris, kNoor, kTheo, logInWithPayPal, test } from './ambassador.ts'
+import { button, kFailure, press, text } from './find.ts'
+import { comeBack } from './shopper.ts'
 
 const service = 'ambassador'
 const kTermsMistake = 'You must agree to the terms to continue'
@@ -112,73 +114,164 @@ for (const { shown, ...fault } of [
 }
 
 /** The service does what it is asked, and the app never hears of it. */
-const loseAnswer = (page: Page, method: string, path: string) =>
-  page.route(`**/ambassador/${path}`, async (route) => {
+function loseAnswer(page: Page, operation: string) {
+  const [method, path = ''] = operation.split(' ')
+  return page.route(`**/ambassador${path.replace(/:\w+/g, '*')}`, async (route) => {
     if (route.request().method() !== method) return route.fallback()
     await route.fetch()
     return route.abort()
   })
+}
 
 async function acceptTerms(page: Page, next: string) {
   await page.getByRole('checkbox').click()
   await button(page, next).click()
 }
 
-for (const { method, path, customer, act, shown } of [
+for (const { operation, customer, act, former, meanwhile = 'Influencer Program', shown } of [
   {
-    method: 'POST',
-    path: 'accounts/*',
+    operation: 'POST /accounts/:id',
     customer: kAda,
     async act(page: Page) {
       await addAccount(page, 'Instagram', 'ada')
       await acceptTerms(page, 'Join Now')
     },
+    former: 'Join Now!',
     shown: 'Welcome, Ada',
   },
   {
-    method: 'PUT',
-    path: 'accounts/*/terms',
+    operation: 'PUT /accounts/:id/terms',
     customer: kNoor,
     act: (page: Page) => acceptTerms(page, 'Done'),
+    former: 'IMPORTANT PROGRAM UPDATE',
     shown: '$12.50',
   },
   {
-    method: 'PUT',
-    path: 'accounts/*/socials/*',
+    operation: 'PUT /accounts/:id/socials/:channel',
     customer: kIris,
     async act(page: Page) {
       await button(page, 'Edit').click()
       await links(page).fill('iris.two')
       await button(page, 'Save').click()
     },
+    former: 'iris.styles',
     shown: 'iris.two',
   },
   {
-    method: 'PUT',
-    path: 'accounts/*/withdrawals/paypal/authorization',
+    operation: 'PUT /accounts/:id/withdrawals/paypal/authorization',
     customer: kIris,
     act: (page: Page) => logInWithPayPal(page, 'Agree'),
+    former: 'You need to add your Paypal account',
+    meanwhile: /^Next payment date/,
     shown: 'PayPal iris@shop.test',
   },
   {
-    method: 'DELETE',
-    path: 'accounts/*/withdrawals/paypal',
+    operation: 'DELETE /accounts/:id/withdrawals/paypal',
     customer: kTheo,
     async act(page: Page) {
       await text(page, 'Remove').click()
       await button(page, 'Yes, Remove').click()
     },
+    former: 'theo@shop.test',
+    meanwhile: /^Next payment date/,
     shown: '+ PayPal',
   },
 ]) {
-  test(`${method} ${path} has succeeded although its answer is lost`, async ({ page, openProgram }) => {
-    await loseAnswer(page, method, path)
+  test(`${operation} counts for who leaves the page and opens it again meanwhile`, async ({
+    page,
+    sandbox,
+    openProgram,
+  }) => {
+    await openProgram(customer)
+    await expect(page.getByText(former).first()).toBeVisible()
+    await sandbox.fault({ service, operation, hold: true, times: 1 })
+    await act(page)
+    await expect.poll(() => sandbox.requests(service, operation)).toHaveLength(1)
+    await page.getByRole('link', { name: 'Go back' }).click()
+    await expect(page.getByText(former)).toHaveCount(0)
+    await page.evaluate((words) => {
+      new MutationObserver(() => {
+        if (document.body.textContent.includes(words)) document.body.dataset.former = 'seen'
+      }).observe(document, { childList: true, subtree: true })
+    }, former)
+    await button(page, 'Influencer Program').click()
+    await expect(page.getByText(meanwhile).last()).toBeVisible()
+    await sandbox.endFaults()
+    await expect(text(page, shown).first()).toBeVisible()
+    await expect(page.locator('[data-former]')).toHaveCount(0)
+  })
+
+  test(`${operation} has succeeded although its answer is lost`, async ({ page, openProgram }) => {
+    await loseAnswer(page, operation)
     await openProgram(customer)
     await act(page)
     await expect(text(page, shown).first()).toBeVisible()
     await expect(page.getByText(/went wrong|An error occurred/)).toHaveCount(0)
   })
 }
+
+test('an application that is half typed outlasts missed renewals', async ({ page, sandbox, openProgram }) => {
+  await page.clock.install()
+  await openProgram(kAda)
+  await addAccount(page, 'Instagram', 'ada')
+  await comeBackLate(page, sandbox, 'GET /accounts/:id')
+  await expect(links(page)).toBeInViewport()
+  await sandbox.endFaults()
+  await acceptTerms(page, 'Join Now')
+  await expect(text(page, 'Welcome, Ada')).toBeVisible()
+})
+
+test('what a member types, and the place on the page, outlast missed renewals and the storefront’s site', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  await page.clock.install()
+  await openProgram(kTheo)
+  const link = page.getByLabel('Paste Link Here')
+  await link.fill('http://half')
+  await expect(text(page, 'This Month')).toBeVisible()
+  const storefront = button(page, 'Manage Store')
+  await storefront.scrollIntoViewIfNeeded()
+  await comeBackLate(page, sandbox, 'GET /accounts/:id')
+  await expect(storefront).toBeInViewport()
+  await sandbox.data({ customers: [{ id: kTheo, ambassador: { balance: 99, paypal: 'theo@new.test' } }] })
+  await sandbox.endFaults()
+  await expect(text(page, 'PayPal theo@new.test')).toBeVisible()
+  await expect(text(page, '$99.00')).toHaveCount(2)
+  await expect(text(page, kFailure)).toHaveCount(0)
+  await expect(storefront).toBeInViewport()
+
+  await storefront.click()
+  await expect(page.frameLocator('iframe').getByRole('heading')).toHaveText('Hi Theo')
+  await sandbox.data({ customers: [{ id: kTheo, ambassador: { storefront: false } }] })
+  await page.goBack()
+  await expect(button(page, 'Create My Store')).toBeVisible()
+  await expect(link).toHaveValue('http://half')
+})
+
+test('what a member types, and the storefront’s site, wait for them while the session ends', async ({
+  page,
+  server,
+  openProgram,
+}) => {
+  await page.clock.install()
+  await openProgram(kTheo)
+  await page.getByLabel('Paste Link Here').fill('http://half')
+  await button(page, 'Manage Store').click()
+  const site = page.frameLocator('iframe')
+  await site.getByRole('link', { name: 'Links' }).click()
+  await expect(site.getByRole('heading')).toHaveText('Links')
+  server.sandbox.world.customerTokens.clear()
+  await page.clock.fastForward(11 * 60_000)
+  await comeBack(page)
+  await expect(page.getByText(/session has ended/)).toBeVisible()
+  await signIn(page, 'theo@shop.test')
+  await expect(page.getByText(/session has ended/)).toHaveCount(0)
+  await expect(site.getByRole('heading')).toHaveText('Links')
+  await press(page, 'Go Back', 'Go Back')
+  await expect(page.getByLabel('Paste Link Here')).toHaveValue('http://half')
+})
 
 test('a token may end while the program is open', async ({ page, server, openProgram }) => {
   await openProgram(kIris)

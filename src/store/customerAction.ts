@@ -10,7 +10,13 @@ export const kOfCustomer = 'customer'
 export const changeCustomer = () => {
   endPresence()
   readings.forget()
-  records.removeQueries({ queryKey: [kOfCustomer] })
+  const queryKey = [kOfCustomer]
+  records.cancelQueries({ queryKey })
+  // What an open page shows goes with that page, which may wait for its customer to sign in again.
+  records.removeQueries({
+    queryKey,
+    predicate: (query) => query.state.data === undefined || query.getObserversCount() === 0,
+  })
 }
 
 /** As `createWriter`, for what belongs to a customer: nobody looks for the write of one who has left. */

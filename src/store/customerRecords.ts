@@ -13,7 +13,7 @@ export function useCustomerRecord<T>(name: RecordKey, request: () => Promise<T>,
   const { getState } = useAppStore()
   const customerId = useAppSelector(selectCustomerId)
   const readOwn = async () => {
-    // Its turn may come when its customer has left.
+    // A page that was closed may still ask when its customer has left.
     if (selectCustomerId(getState()) !== customerId) throw new CustomerLeftError()
     return request()
   }

@@ -3,6 +3,7 @@ import type { Member } from '@/services/ambassador'
 import { selectAccount } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import type { EarningsPage } from '@/types'
+import { requireMember } from './memberRecords'
 
 type FetchPage<Item> = (
   member: Member,
@@ -11,10 +12,11 @@ type FetchPage<Item> = (
 ) => Promise<EarningsPage<Item> | undefined>
 
 /** A history of the ambassador service, which may answer an empty one without a body. */
-export function useEarningsHistory<Item>(fetchPage: FetchPage<Item>) {
-  const member = useAppSelector(selectAccount)
-  return usePagedHistory(async (page, pageSize) => {
-    if (!member) throw new Error('Nobody is signed in')
-    return (await fetchPage(member, page, pageSize)) ?? { results: [], total: 0 }
-  })
+export function useEarningsHistory<Item>(name: string, fetchPage: FetchPage<Item>) {
+  const customer = useAppSelector(selectAccount)
+  return usePagedHistory(
+    name,
+    async (page, pageSize) =>
+      (await fetchPage(requireMember(customer), page, pageSize)) ?? { results: [], total: 0 },
+  )
 }

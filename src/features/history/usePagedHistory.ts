@@ -1,6 +1,5 @@
-import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
-import { kOwnFreshFor, useReading } from '@/utils/results'
+import { useRef } from 'react'
+import { useCustomerRecord } from '@/store/customerRecords'
 
 const kPageSize = 20
 
@@ -8,16 +7,23 @@ type HistoryPage<T> = { results: T[]; total: number }
 
 export type PagedHistory<T> = ReturnType<typeof usePagedHistory<T>>
 
-/** A history that is read page by page. `fetchPage` is given the page counted from 1. */
-export function usePagedHistory<T>(fetchPage: (page: number, pageSize: number) => Promise<HistoryPage<T>>) {
+/** A history of the customer that is read page by page. `fetchPage` is given the page counted from 1. */
+export function usePagedHistory<T>(
+  name: string,
+  fetchPage: (page: number, pageSize: number) => Promise<HistoryPage<T>>,
+) {
+  const wanted = useRef(1)
   // The number is kept with its entries: after a failure both are still those of the page loaded last.
-  const [{ value, loading, error }, read] = useReading<HistoryPage<T> & { page: number }>({
-    loading: true,
-    freshFor: kOwnFreshFor,
+  const [{ value, loading, error }, reload] = useCustomerRecord(['history', name], async () => {
+    const page = wanted.current
+    return { ...(await fetchPage(page, kPageSize)), page }
   })
-  const load = (page: number) =>
-    read(async () => ({ ...(await fetchPage(page, kPageSize)), page })).catch(reportError)
-  useComponentDidMount(() => load(1))
+  const load = async (next: number) => {
+    wanted.current = next
+    const shown = (await reload()).value
+    // What is read again by itself is the page in view, not the one that has failed.
+    wanted.current = shown?.page ?? 1
+  }
 
   const page = value?.page ?? 1
   const totalPages = Math.ceil((value?.total ?? 0) / kPageSize)
@@ -26,7 +32,7 @@ export function usePagedHistory<T>(fetchPage: (page: number, pageSize: number) =
     entries: value?.results,
     page,
     totalPages,
-    loading,
+    loading: loading || (value === undefined && error === undefined),
     hasFailed: error !== undefined,
     reload: () => load(page),
     handlePageChange(next: number) {

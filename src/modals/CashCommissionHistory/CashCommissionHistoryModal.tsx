@@ -13,7 +13,7 @@ declare module '@/navigation/params' {
 }
 
 function CashCommissionHistory({ resolve }: ModalProps) {
-  const history = useEarningsHistory((member, page, pageSize) =>
+  const history = useEarningsHistory('commissions', (member, page, pageSize) =>
     influencerDataSource.fetchTransactions(member, page, pageSize),
   )
   return (

@@ -14,7 +14,7 @@ declare module '@/navigation/params' {
 }
 
 function PaymentHistory({ title, resolve }: Props) {
-  const history = useEarningsHistory((member, page, pageSize) =>
+  const history = useEarningsHistory('payments', (member, page, pageSize) =>
     influencerDataSource.fetchPayments(member, page, pageSize),
   )
   return (

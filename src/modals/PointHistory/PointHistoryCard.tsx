@@ -30,7 +30,13 @@ function renderDetails({ activityId, products }: LoyaltyHistoryItem) {
   if (!isPurchase && activityId !== LoyaltyActivityId.AMBASSADOR) return undefined
   return renderInOrder(products, ({ points, title }) => (
     <View style={$pointHistoryCard.product}>
-      <Text type="bodySm" secondary text={`${points} pts`} style={$pointHistoryCard.points} />
+      <Text
+        type="bodySm"
+        secondary
+        tx="pointHistory.productPoints"
+        txOptions={{ points }}
+        style={$pointHistoryCard.points}
+      />
       <Text type="bodySm" secondary numberOfLines={1} text={title} style={$pointHistoryCard.title} />
     </View>
   ))

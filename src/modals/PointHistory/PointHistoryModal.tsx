@@ -15,7 +15,7 @@ declare module '@/navigation/params' {
 
 function PointHistory({ userGid, resolve }: Props) {
   // This service counts its pages from 0.
-  const history = usePagedHistory((page, limit) =>
+  const history = usePagedHistory('points', (page, limit) =>
     partnerDataSource.fetchCustomerRewardHistory(userGid, { page: page - 1, limit }),
   )
   return (

@@ -15,7 +15,7 @@ import { useInfluencerEnrollment } from './useInfluencerEnrollment'
 
 export function InfluencerHome() {
   const account = useAppSelector(selectAccount)
-  const program = useInfluencerEnrollment(account)
+  const program = useInfluencerEnrollment()
   const { value: content } = useInfluencerCms()
   const { enrollment, loadingEnrollment, balanceData } = program
 
@@ -29,8 +29,9 @@ export function InfluencerHome() {
         name={account?.firstName ?? ''}
         balanceData={balanceData}
       />
-      {!loadingEnrollment && (
-        <>
+      {/* Only hidden while a member waits: the forms keep what was typed. */}
+      {(enrollment || !loadingEnrollment) && (
+        <View collapsable={false} style={loadingEnrollment && $home.hidden}>
           {account && enrollment ? (
             <MemberSections member={account} enrollment={enrollment} program={program} />
           ) : (
@@ -42,7 +43,7 @@ export function InfluencerHome() {
             </>
           )}
           {content?.faq?.length ? <Questions items={content.faq} /> : null}
-        </>
+        </View>
       )}
     </>
   )
@@ -56,6 +57,8 @@ const Questions = ({ items }: { items: FaqItem[] }) => (
     ))}
   </View>
 )
+
+const $home = StyleSheet.create({ hidden: { display: 'none' } })
 
 const $questions = StyleSheet.create({
   section: { paddingHorizontal: spacing.medium, paddingVertical: spacing.extraLarge },

@@ -25,10 +25,10 @@ export function MemberSections({ member, enrollment, program }: Props) {
 
   return (
     <>
-      {mustAcceptTerms && <Terms member={member} program={program} />}
+      {mustAcceptTerms && <Terms program={program} />}
       <View collapsable={false} {...(mustAcceptTerms && kOutOfReach)}>
         <CustomLinks member={member} enrollmentData={enrollment} />
-        <Social member={member} enrollmentData={enrollment} program={program} />
+        <Social enrollmentData={enrollment} program={program} />
         <InfluencerProfile enrollmentData={enrollment} onPressManageCTA={manageStorefront} />
         <InfluencerCashBalance payouts={program} />
         <InfluencerDashboard member={member} />

@@ -1,60 +1,70 @@
 import { useState } from 'react'
+import { useMemberRecord, writeMemberRecord } from '@/features/ambassador'
 import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
+import { createCustomerWriter } from '@/store/customerAction'
+import { selectIsLoggedIn } from '@/store/selectors'
+import { useAppSelector } from '@/store/store'
 import type { InfluencerEnrollment, SocialLink } from '@/types'
-import { reportError } from '@/utils/errors'
-import { useOnChange } from '@/utils/hooks'
-import { kOwnFreshFor, useReading } from '@/utils/results'
-import { createWriter } from '@/utils/writer'
+import { useIsMounted } from '@/utils/hooks'
 import { usePayouts } from './cash'
 
 export type Program = ReturnType<typeof useInfluencerEnrollment>
 
-const join = createWriter(isRefusal)
+const kEnrollment = 'enrollment'
+/** Null is the service's word that the customer has not joined. */
+type Held = InfluencerEnrollment | null | undefined
 
-/** A customer's place in the program. Whoever opens it as a guest signs in first. */
-export function useInfluencerEnrollment(member?: Member) {
-  // Null is the service's word that the customer has not joined.
-  const [result, read, setEnrollment] = useReading<InfluencerEnrollment | null>({
-    freshFor: kOwnFreshFor,
-  })
-  const [showsLoading, setShowsLoading] = useState(false)
-  const enrollment = result.value ?? undefined
-  const payouts = usePayouts(member, enrollment)
+const join = createCustomerWriter(isRefusal)
 
-  /** Fails when it cannot be read. Nothing for a customer who has not joined. */
-  const readEnrollment = async (showLoading = false) => {
-    if (!member) throw new Error('Nobody is signed in')
-    setShowsLoading(showLoading)
-    const request = async () => (await influencerDataSource.fetchEnrollment(member)) ?? null
-    return (await read(request)) ?? undefined
-  }
+/** The customer's place in the program. Whoever opens it as a guest signs in first. */
+export function useInfluencerEnrollment() {
+  const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const [result, reload] = useMemberRecord<InfluencerEnrollment | null>(
+    kEnrollment,
+    async (member) => (await influencerDataSource.fetchEnrollment(member)) ?? null,
+  )
+  const payouts = usePayouts(Boolean(result.value))
+  const isOpen = useIsMounted()
+  const [isAwaited, setIsAwaited] = useState(false)
+
   const fetchEnrollment = async (showLoading = false) => {
-    if (member) await readEnrollment(showLoading).catch(reportError)
+    // A page that is opened anew reads it all by itself.
+    if (!isOpen.current) return
+    setIsAwaited(showLoading)
+    const { value, error } = await reload()
+    setIsAwaited(false)
+    // With the first enrollment these come by themselves.
+    if (!result.value || !value || error) return
+    payouts.fetchBalances()
+    payouts.fetchWithdrawals()
   }
-  useOnChange(() => fetchEnrollment(true), member?.customerId)
 
-  const isUnknown = member !== undefined && result.value === undefined
+  const isUnknown = isLoggedIn && result.value === undefined
   const hasFailed = isUnknown && result.error !== undefined
   return {
     ...payouts,
-    enrollment,
-    loadingEnrollment: isUnknown ? !hasFailed : result.loading && showsLoading,
+    enrollment: result.value ?? undefined,
+    loadingEnrollment: isAwaited || (isUnknown && !hasFailed),
     /** Nobody knows whether the customer has joined. */
     hasFailed,
-    readEnrollment,
     fetchEnrollment,
     /** Lays what the service has accepted over the enrollment, which is then read again. */
-    async changeEnrollment(change: (held: InfluencerEnrollment) => Partial<InfluencerEnrollment>) {
-      setEnrollment((held) => held && { ...held, ...change(held) })
+    async changeEnrollment(
+      request: (member: Member) => Promise<unknown>,
+      change: (held: InfluencerEnrollment) => Partial<InfluencerEnrollment>,
+    ) {
+      await writeMemberRecord(kEnrollment, request, (held: Held) => held && { ...held, ...change(held) })
       await fetchEnrollment()
     },
-    async createEnrollment(socialLinks: SocialLink[]) {
-      if (!member) throw new Error('Nobody is signed in')
-      const joined = await join(
-        () => influencerDataSource.createEnrollment(member, socialLinks),
-        () => readEnrollment(),
-      )
-      setEnrollment(joined)
-    },
+    createEnrollment: (socialLinks: SocialLink[]) =>
+      writeMemberRecord(
+        kEnrollment,
+        (member) =>
+          join(
+            () => influencerDataSource.createEnrollment(member, socialLinks),
+            () => influencerDataSource.fetchEnrollment(member),
+          ),
+        (_: Held, joined) => joined,
+      ),
   }
 }

@@ -1,22 +1,19 @@
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Analytics } from '@/analytics'
 import { LoadFailure, ScreenLoader, ScreenWrapper } from '@/components'
 import { Config } from '@/config'
+import { useMemberRecord } from '@/features/ambassador'
 import { $webView, TitledPage, useWebViewHistory } from '@/features/webView'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle, WebPageSource } from '@/platform/webPage'
 import { obtainAccessToken } from '@/services/ambassador'
-import { selectAccount } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme'
-import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
 import { serializeParams } from '@/utils/http'
 import { isIOS } from '@/utils/platform'
-import { useAPIResultState } from '@/utils/results'
 
-type RouteData = { onClose: () => void }
+/** `onClose` runs once the site is left, by whichever way. */
+type RouteData = { onClose?: () => void }
 
 declare module '@/navigation/params' {
   interface Screens {
@@ -35,12 +32,14 @@ const signInRequest = (token: string): WebPageSource => ({
 
 function InfluencerWebViewScreen() {
   const { onClose } = useRouteData<RouteData>()
-  const member = useAppSelector(selectAccount)
-  const [{ value: token, error }, run] = useAPIResultState<string>()
-  const loadToken = () => member && run(obtainAccessToken(member)).catch(reportError)
-  useComponentDidMount(loadToken)
+  const [{ value, error }, reload] = useMemberRecord('token', (member) => obtainAccessToken(member))
+  // Another one would load the site anew, whatever the member does there.
+  const [token, setToken] = useState(value)
+  if (value && !token) setToken(value)
   const page = useRef<WebPageHandle>(null)
-  const [setCanGoBack, goBack] = useWebViewHistory(page, onClose)
+  const [setCanGoBack, goBack] = useWebViewHistory(page)
+  const close = useEffectEvent(() => onClose?.())
+  useEffect(() => () => close(), [])
 
   return (
     <ScreenWrapper disableScroll safeAreaEdges={['top']}>
@@ -56,7 +55,7 @@ function InfluencerWebViewScreen() {
         isOwnSite
         standIn={
           <View style={$influencerWebView.standIn}>
-            {error ? <LoadFailure onRetry={loadToken} /> : <ScreenLoader />}
+            {error ? <LoadFailure onRetry={reload} /> : <ScreenLoader />}
           </View>
         }
         onLoad={(url) => Analytics.trackScreenView(url)}

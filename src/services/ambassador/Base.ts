@@ -6,6 +6,7 @@ import {
   pathSegment,
 } from '@/utils/http'
 import { getCustomerResId } from '@/utils/ids'
+import { whilePresent } from '@/utils/presence'
 import { type Member, obtainAccessToken } from './accessToken'
 import { responseOf } from './failures'
 
@@ -20,14 +21,15 @@ export class Base {
 
   /** A token may end at any time, also before its hour is over: one that is refused is replaced once. */
   async request(method: string, url: string, member: Member, options?: Pick<HttpRequest, 'data' | 'params'>) {
+    const goOn = whilePresent()
     const send = (token: string) =>
-      this.client.request({ method, url, headers: { 'X-access-Token': token }, ...options })
+      goOn(() => this.client.request({ method, url, headers: { 'X-access-Token': token }, ...options }))
     const token = await obtainAccessToken(member)
     try {
       return await send(token)
     } catch (error) {
       if (responseOf(error)?.status !== 401) throw error
-      return send(await obtainAccessToken(member, token))
+      return send(await goOn(() => obtainAccessToken(member, token)))
     }
   }
 }

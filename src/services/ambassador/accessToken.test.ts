@@ -1,7 +1,11 @@
+import { holdNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
+import { waitFor } from '@testing-library/react-native'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
+import { ErrorType } from '@/types'
 import { createGid } from '@/utils/ids'
+import { endPresence } from '@/utils/presence'
 import { influencerDataSource, obtainAccessToken } from '.'
 
 const iris = { customerId: createGid('Customer', 7007), email: 'iris@shop.test' }
@@ -27,15 +31,28 @@ test.each([
   expect(await partnerDataSource.getShopifyJwt()).toMatchObject({ token, customerId: iris.customerId })
 })
 
-test('a token that arrives after the sign-out is not stored', async () => {
-  const send = fetch
-  jest.spyOn(globalThis, 'fetch').mockImplementationOnce(async (...request) => {
-    await shopifyDataSource.forgetTokens()
-    return send(...request)
-  })
-  expect(await obtainAccessToken(iris)).toBeDefined()
-  expect(await sandbox.requests('partner')).toHaveLength(1)
+test('a token that arrives after the sign-out is neither used nor stored', async () => {
+  const release = holdNextAnswer('/jwt/')
+  const change = influencerDataSource.updateInfluencerTerms(iris)
+  await waitFor(async () => expect(await sandbox.requests('partner')).toHaveLength(1))
+  await shopifyDataSource.forgetTokens()
+  release()
+  await expect(change).rejects.toMatchObject({ type: ErrorType.IGNORED })
+  expect(await sandbox.requests('ambassador')).toEqual([])
   expect(await partnerDataSource.getShopifyJwt()).toBeUndefined()
+})
+
+test('a refused token is not replaced by one of the next customer', async () => {
+  await store(iris.customerId, 1e6)
+  await sandbox.fault({ service: 'ambassador', hold: true, status: 401, times: 1 })
+  const change = influencerDataSource.updateInfluencerTerms(iris)
+  await waitFor(async () => expect(await sandbox.requests('ambassador')).toHaveLength(1))
+  await shopifyDataSource.login('theo@shop.test', 'Passw0rd1')
+  endPresence()
+  await sandbox.endFaults()
+  await expect(change).rejects.toThrow()
+  expect(await sandbox.requests('partner')).toEqual([])
+  expect(await sandbox.requests('ambassador')).toHaveLength(1)
 })
 
 test('a token that the service no longer takes is renewed once', async () => {

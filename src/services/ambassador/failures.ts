@@ -1,5 +1,5 @@
 import type { KvoErrorOptions } from '@/types'
-import { isErrorLike } from '@/utils/errors'
+import { isErrorLike, isFailure } from '@/utils/errors'
 import { HttpError, type HttpResponse } from '@/utils/http'
 import { InfluencerApiError } from './InfluencerApiError'
 
@@ -18,6 +18,7 @@ export async function wrapFailure<T>(
   try {
     return await work()
   } catch (cause) {
+    if (!isFailure(cause)) throw cause
     const response = responseOf(cause)
     throw new InfluencerApiError(source, { cause, ...(response && details?.(response)) })
   }

@@ -101,10 +101,15 @@ test('who waits for it sees that it is read, and that it has failed', async () =
   expect(result.current[0]).toEqual({ loading: false, value: 'first' })
 })
 
-test('who asks again does not wait for what was asked for before', async () => {
+test('who asks again does not wait for what was asked for before, and sees the answer at once', async () => {
   request.mockReturnValueOnce(new Promise(() => {}))
-  const { result } = await show('hanging')
-  expect(result.current[0]).toEqual({ loading: true })
+  const drawn: unknown[] = []
+  const { result } = await renderHook(() => {
+    const record = useRecord(['hanging'], request)
+    drawn.push(record[0])
+    return record
+  })
   await act(() => result.current[1]())
   expect(result.current[0]).toEqual({ loading: false, value: 'first' })
+  expect(drawn).not.toContainEqual({ loading: true, value: 'first' })
 })

@@ -104,7 +104,7 @@ export function useRecord<T>(
   const isEmpty = data === undefined
   const failure = awaited?.before === dataUpdatedAt ? awaited.error : undefined
   const result: APIResult<T> = {
-    loading: isEmpty ? isFetching : (awaited?.isRunning ?? false),
+    loading: isFetching && (isEmpty || awaited?.isRunning === true),
     ...(!isEmpty && { value: data }),
     error: isEmpty ? (error ?? undefined) : failure,
   }

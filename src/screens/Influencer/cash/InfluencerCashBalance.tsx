@@ -34,7 +34,7 @@ export function InfluencerCashBalance({ payouts }: { payouts: Payouts }) {
 }
 
 function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: boolean }) {
-  const { value: account, loading, error } = payouts.withdrawalsData
+  const { value: account, error } = payouts.withdrawalsData
   const [runAlone] = useState(createSingleRun)
   const connectPayPal = async () => {
     const code = await showModal(ModalName.PayPalLogin).catch(noop)
@@ -42,7 +42,7 @@ function PayoutAccount({ payouts, hasMoney }: { payouts: Payouts; hasMoney: bool
   }
 
   if (error && !account) return <LoadFailure onRetry={payouts.fetchWithdrawals} style={$program.failure} />
-  if (loading || !account) return <SectionSpinner height={122} />
+  if (payouts.isChangingAccount || !account) return <SectionSpinner height={122} />
   return (
     <>
       {hasMoney && !account.hasWithdrawalMethod && (

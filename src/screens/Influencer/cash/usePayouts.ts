@@ -1,63 +1,60 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useMemberRecord, writeMemberRecord } from '@/features/ambassador'
 import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/services/ambassador'
-import type { CommissionBalances, InfluencerEnrollment, WithdrawalInfo, WithdrawalMethods } from '@/types'
+import { createCustomerWriter } from '@/store/customerAction'
+import type { WithdrawalInfo, WithdrawalMethods } from '@/types'
 import { reportError } from '@/utils/errors'
-import { kOwnFreshFor, useReading } from '@/utils/results'
-import { createWriter } from '@/utils/writer'
-
-const kOwn = { freshFor: kOwnFreshFor }
+import { useAPIResultState } from '@/utils/results'
 
 export type Payouts = ReturnType<typeof usePayouts>
 
-/** The account, if it is now as it should be. */
-async function findAccount(member: Member, isConnected: boolean) {
-  const account = await influencerDataSource.fetchWithdrawals(member)
-  return account.hasWithdrawalMethod === isConnected ? account : undefined
-}
+const kAccount = 'withdrawals'
 
-const connect = (member: Member, method: WithdrawalMethods, code: string) =>
-  createWriter()(
-    () => influencerDataSource.authorizeWithdrawalMethod(member, method, code),
-    () => findAccount(member, true),
+/** `isConnected` is how it has to be afterwards: that decides when an answer gets lost. */
+const changeAccount = (isConnected: boolean, send: (member: Member) => Promise<WithdrawalInfo>) =>
+  writeMemberRecord(
+    kAccount,
+    (member) =>
+      createCustomerWriter()(
+        () => send(member),
+        async () => {
+          const account = await influencerDataSource.fetchWithdrawals(member)
+          return account.hasWithdrawalMethod === isConnected ? account : undefined
+        },
+      ),
+    (_: WithdrawalInfo | undefined, account) => account,
   )
 
-const disconnect = (member: Member, method: WithdrawalMethods) =>
-  createWriter()(
-    () => influencerDataSource.deleteWithdrawalMethod(member, method).then(() => kNoWithdrawalMethod),
-    () => findAccount(member, false),
+/** A member's balance and the account that it is paid into. */
+export function usePayouts(isMember: boolean) {
+  const options = { isOnDemand: !isMember }
+  const [balanceData, reloadBalances] = useMemberRecord(
+    'balances',
+    (member) => influencerDataSource.fetchBalances(member),
+    options,
   )
-
-/** A member's balance and the account that it is paid into. Both are read again with each new `enrollment`. */
-export function usePayouts(member?: Member, enrollment?: InfluencerEnrollment) {
-  const [balanceData, readBalances] = useReading<CommissionBalances>(kOwn)
-  const [withdrawalsData, readWithdrawals, , runWithdrawals] = useReading<WithdrawalInfo>(kOwn)
-
-  const fetchBalances = async () => {
-    if (member) await readBalances(() => influencerDataSource.fetchBalances(member)).catch(reportError)
-  }
-  const fetchWithdrawals = async () => {
-    if (member) await readWithdrawals(() => influencerDataSource.fetchWithdrawals(member)).catch(reportError)
-  }
-
-  const onEnrollment = useEffectEvent(() => {
-    if (!balanceData.loading) fetchBalances()
-    // A reading must not overtake a change of the account.
-    if (!withdrawalsData.loading) fetchWithdrawals()
-  })
-  useEffect(() => {
-    if (enrollment) onEnrollment()
-  }, [enrollment])
+  const [account, reloadAccount] = useMemberRecord(
+    kAccount,
+    (member) => influencerDataSource.fetchWithdrawals(member),
+    options,
+  )
+  const [change, runChange] = useAPIResultState<WithdrawalInfo>()
 
   return {
     balanceData,
-    withdrawalsData,
-    fetchBalances,
-    fetchWithdrawals,
+    withdrawalsData: { ...account, error: account.error ?? change.error },
+    isChangingAccount: change.loading,
+    fetchBalances: reloadBalances,
+    fetchWithdrawals: reloadAccount,
     async authorizeWithdrawalMethod(method: WithdrawalMethods, code: string) {
-      if (member) await runWithdrawals(connect(member, method, code)).catch(reportError)
+      const connect = (member: Member) => influencerDataSource.authorizeWithdrawalMethod(member, method, code)
+      await runChange(changeAccount(true, connect)).catch(reportError)
     },
     async deleteWithdrawalMethod(method: WithdrawalMethods) {
-      if (member) await runWithdrawals(disconnect(member, method)).catch(reportError)
+      const disconnect = async (member: Member) => {
+        await influencerDataSource.deleteWithdrawalMethod(member, method)
+        return kNoWithdrawalMethod
+      }
+      await runChange(changeAccount(false, disconnect)).catch(reportError)
     },
   }
 }

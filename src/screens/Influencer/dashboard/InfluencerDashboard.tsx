@@ -2,16 +2,13 @@ import { LoadFailure, Text } from '@/components'
 import { ModalName, showModal } from '@/navigation'
 import type { Member } from '@/services/ambassador'
 import { noop } from '@/utils/async'
-import { useComponentDidMount } from '@/utils/hooks'
 import { $program, Heading, Section, SectionSpinner } from '../parts'
 import { DashboardCashSection } from './DashboardCashSection'
 import { DashboardRewardsSection } from './DashboardRewardsSection'
 import { useInfluencerCommissions } from './useInfluencerCommissions'
 
 export function InfluencerDashboard({ member }: { member: Member }) {
-  const { loading, cashCommissions, rewardPoints, hasFailed, fetchEarnings } =
-    useInfluencerCommissions(member)
-  useComponentDidMount(fetchEarnings)
+  const { loading, cashCommissions, rewardPoints, hasFailed, fetchEarnings } = useInfluencerCommissions()
   const points = rewardPoints?.paid || rewardPoints?.pending ? rewardPoints : undefined
 
   const showCommissions = () => showModal(ModalName.CashCommissionHistory).catch(noop)

@@ -1,19 +1,21 @@
-import { influencerDataSource, type Member } from '@/services/ambassador'
-import type { CashCommissions, RewardPoints } from '@/types'
-import { reportError } from '@/utils/errors'
-import { kOwnFreshFor, useReading } from '@/utils/results'
+import { useState } from 'react'
+import { useMemberRecord } from '@/features/ambassador'
+import { influencerDataSource } from '@/services/ambassador'
 
-export function useInfluencerCommissions(member: Member) {
-  const [cash, readCash] = useReading<CashCommissions>({ loading: true, freshFor: kOwnFreshFor })
-  const [points, readPoints] = useReading<RewardPoints>({ loading: true, freshFor: kOwnFreshFor })
+export function useInfluencerCommissions() {
+  const [cash, readCash] = useMemberRecord('cash', (member) => influencerDataSource.fetchCommissions(member))
+  const [points, readPoints] = useMemberRecord('points', (member) =>
+    influencerDataSource.fetchRewardPoints(member),
+  )
+  // They are first shown together. Later, neither waits for the other.
+  const [isSettled, setIsSettled] = useState(false)
+  if (!isSettled && !cash.loading && !points.loading) setIsSettled(true)
+
   return {
-    loading: cash.loading || points.loading,
+    loading: !isSettled,
     cashCommissions: cash.value,
     rewardPoints: points.value,
-    hasFailed: cash.error !== undefined || points.error !== undefined,
-    fetchEarnings() {
-      readCash(() => influencerDataSource.fetchCommissions(member)).catch(reportError)
-      readPoints(() => influencerDataSource.fetchRewardPoints(member)).catch(reportError)
-    },
+    hasFailed: cash.value === undefined || points.value === undefined,
+    fetchEarnings: () => Promise.all([readCash(), readPoints()]),
   }
 }

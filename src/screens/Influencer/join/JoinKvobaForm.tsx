@@ -9,7 +9,7 @@ import { Heading, TermsCheckbox, TextAction } from '../parts'
 import { availableOptions, SocialFields } from '../social'
 import { completeRows, joinNowFormInitialValues, joinRefusal, kEmptyRow, validateJoinForm } from './joinForm'
 
-type Props = { createEnrollment: (socialLinks: SocialLink[]) => Promise<void> }
+type Props = { createEnrollment: (socialLinks: SocialLink[]) => Promise<unknown> }
 
 export function JoinKvobaForm({ createEnrollment }: Props) {
   const { scrollToStart } = useScreenScroll()

@@ -1,5 +1,4 @@
 import { useState } from 'react'
-import type { Member } from '@/services/ambassador'
 import type { InfluencerEnrollment } from '@/types'
 import { uniqueId } from '@/utils/async'
 import { Heading, Section, TextAction } from '../parts'
@@ -9,10 +8,10 @@ import { EditSocialForm } from './EditSocialForm'
 import { SocialItem } from './SocialItem'
 import { useSocialLinks } from './useSocialLinks'
 
-type Props = { member: Member; enrollmentData: InfluencerEnrollment; program: Program }
+type Props = { enrollmentData: InfluencerEnrollment; program: Program }
 
-export function Social({ member, enrollmentData: { socialLinks }, program }: Props) {
-  const actions = useSocialLinks(member, program)
+export function Social({ enrollmentData: { socialLinks }, program }: Props) {
+  const actions = useSocialLinks(program)
   const hasNone = socialLinks.length === 0
   const [newForms, setNewForms] = useState(() => (hasNone ? [uniqueId()] : []))
 

@@ -1,9 +1,9 @@
 import { useState } from 'react'
 import { influencerDataSource, isRefusal, type Member } from '@/services/ambassador'
+import { createCustomerWriter } from '@/store/customerAction'
 import type { InfluencerSocialNames as Channel, SocialLink } from '@/types'
 import { createSingleRun } from '@/utils/async'
 import { reportError } from '@/utils/errors'
-import { createWriter } from '@/utils/writer'
 import type { Program } from '../useInfluencerEnrollment'
 
 type Change = { kind: 'update' | 'delete'; channel: Channel }
@@ -12,7 +12,10 @@ type Failure = Change & { isRefused: boolean }
 
 export type SocialActions = ReturnType<typeof useSocialLinks>
 
-const write = { update: createWriter(isRefusal), delete: createWriter() }
+const write = { update: createCustomerWriter(isRefusal), delete: createCustomerWriter() }
+
+const readAccounts = async (member: Member) =>
+  (await influencerDataSource.fetchEnrollment(member))?.socialLinks ?? []
 
 const without = (accounts: SocialLink[], channel: Channel) =>
   accounts.filter((account) => account.channel !== channel)
@@ -25,26 +28,28 @@ function withAccount(accounts: SocialLink[], social: SocialLink) {
 }
 
 /** Changes the member's accounts at the service. */
-export function useSocialLinks(member: Member, { readEnrollment, changeEnrollment }: Program) {
+export function useSocialLinks({ changeEnrollment }: Program) {
   const [running, setRunning] = useState<Change[]>([])
   const [failure, setFailure] = useState<Failure>()
   const [deleteAlone] = useState(createSingleRun)
 
-  const readAccounts = async () => (await readEnrollment())?.socialLinks ?? []
   const make = async (
     change: Change,
-    request: Promise<true>,
+    request: (member: Member) => Promise<true>,
     result: (accounts: SocialLink[]) => SocialLink[],
     onSuccess?: () => void,
   ) => {
     setRunning((changes) => [...changes, change])
     setFailure(undefined)
     try {
-      await request
-      const reading = changeEnrollment(({ socialLinks }) => ({ socialLinks: result(socialLinks) }))
-      // The form goes as its account comes into the list, where its channel counts as taken.
-      onSuccess?.()
-      await reading
+      await changeEnrollment(
+        async (member) => {
+          await request(member)
+          // The form goes as its account comes into the list, where its channel counts as taken.
+          onSuccess?.()
+        },
+        ({ socialLinks }) => ({ socialLinks: result(socialLinks) }),
+      )
     } catch (error) {
       reportError(error)
       setFailure({ ...change, isRefused: isRefusal(error) })
@@ -59,10 +64,11 @@ export function useSocialLinks(member: Member, { readEnrollment, changeEnrollmen
     isDeleting: running.some(({ kind }) => kind === 'delete'),
     updateSocialLink(social: SocialLink, onSuccess: () => void) {
       const isMade = ({ channel, link }: SocialLink) => channel === social.channel && link === social.link
-      const update = write.update<true>(
-        () => influencerDataSource.updateSocialLink(member, social).then(() => true),
-        async () => (await readAccounts()).some(isMade) || undefined,
-      )
+      const update = (member: Member) =>
+        write.update<true>(
+          () => influencerDataSource.updateSocialLink(member, social).then(() => true),
+          async () => (await readAccounts(member)).some(isMade) || undefined,
+        )
       return make(
         { kind: 'update', channel: social.channel },
         update,
@@ -72,15 +78,16 @@ export function useSocialLinks(member: Member, { readEnrollment, changeEnrollmen
     },
     deleteSocialLink: (channel: Channel) =>
       deleteAlone(() => {
-        const removal = write.delete<true>(
-          () => influencerDataSource.deleteSocialLink(member, channel).then(() => true),
-          async () => {
-            const accounts = await readAccounts()
-            const rest = without(accounts, channel)
-            if (rest.length === 0) throw new Error('A member keeps one account at least')
-            return rest.length < accounts.length ? undefined : true
-          },
-        )
+        const removal = (member: Member) =>
+          write.delete<true>(
+            () => influencerDataSource.deleteSocialLink(member, channel).then(() => true),
+            async () => {
+              const accounts = await readAccounts(member)
+              const rest = without(accounts, channel)
+              if (rest.length === 0) throw new Error('A member keeps one account at least')
+              return rest.length < accounts.length ? undefined : true
+            },
+          )
         return make({ kind: 'delete', channel }, removal, (accounts) => without(accounts, channel))
       }),
   }

@@ -3,36 +3,35 @@ import { StyleSheet, View } from 'react-native'
 import { Button, Text, WriteFailure } from '@/components'
 import { useForm } from '@/components/forms'
 import { translate } from '@/i18n'
-import { influencerDataSource, type Member } from '@/services/ambassador'
+import { influencerDataSource } from '@/services/ambassador'
+import { createCustomerWriter } from '@/store/customerAction'
 import { colors, spacing } from '@/theme'
 import { reportError } from '@/utils/errors'
-import { createWriter } from '@/utils/writer'
 import { Heading, TermsCheckbox } from '../parts'
 import type { Program } from '../useInfluencerEnrollment'
 
-type Props = { member: Member; program: Program }
-
-const accept = createWriter()
+const accept = createCustomerWriter()
 
 /** Stands before the sections of a member who has yet to accept the terms for cash commissions. */
-export function Terms({ member, program: { readEnrollment, changeEnrollment } }: Props) {
+export function Terms({ program }: { program: Program }) {
   const [hasFailed, setHasFailed] = useState(false)
   const form = useForm({
     initialValues: { terms: false },
     validate: ({ terms }) => (terms ? {} : { terms: translate('influencer.terms.error') }),
     onSubmit() {
       setHasFailed(false)
-      const acceptance = accept<true>(
-        () => influencerDataSource.updateInfluencerTerms(member).then(() => true),
-        async () => (await readEnrollment())?.cashTermsOfUse || undefined,
+      const acceptance = program.changeEnrollment(
+        (member) =>
+          accept<true>(
+            () => influencerDataSource.updateInfluencerTerms(member).then(() => true),
+            async () => (await influencerDataSource.fetchEnrollment(member))?.cashTermsOfUse || undefined,
+          ),
+        () => ({ cashTermsOfUse: true }),
       )
-      return acceptance.then(
-        () => changeEnrollment(() => ({ cashTermsOfUse: true })),
-        (error) => {
-          reportError(error)
-          setHasFailed(true)
-        },
-      )
+      return acceptance.catch((error) => {
+        reportError(error)
+        setHasFailed(true)
+      })
     },
   })
   const mistake = form.isUntouched ? undefined : form.errorOf('terms')
