@@ -123,6 +123,8 @@ test('a member turns notifications on, at the second try, and has the points for
 test('a subscriber whose phone does not notify is asked, until "Not Now"', async ({ page, server }) => {
   await prepareShopper(page, server, { customer: 7005 })
   await page.goto(kDeals)
+  const { x, y, width, height } = (await text(page, 'Not Now').boundingBox())!
+  await page.mouse.click(x + width + 60, y + height / 2) // is no answer
   await text(page, 'Not Now').click()
   await expect(text(page, kEmailOffer)).toBeVisible()
   await page.reload()

@@ -258,6 +258,21 @@ test('marketing hears of a view when the product is there, and of each return', 
   await expect.poll(views).toBe(2)
 })
 
+test('a product that is opened a second time costs what the shop says by then', async ({ page, sandbox }) => {
+  await page.goto('/product/101')
+  await expect(page.getByText('$87.50')).toBeVisible()
+  await page
+    .getByRole('button', { name: /^Open Product/ })
+    .first()
+    .click()
+  await expect(page).not.toHaveURL(/101/)
+  await sandbox.data({ products: [{ id: 101, price: 60 }] })
+  const again = page.getByRole('button', { name: 'Open Product - Silk Dress' }).filter({ visible: true })
+  await again.first().click()
+  await expect(page).toHaveURL(/101/)
+  await expect(page.getByText('or 4 payments of $15.00')).toBeVisible()
+})
+
 test('guests see nothing of a product for members', async ({ page }) => {
   await page.goto('/?link=corvane%3A%2F%2Fproduct%2F113')
   await expect(page.getByText('Sign In to Unlock')).toBeVisible()

@@ -4,9 +4,10 @@ import { LoadFailure, ScreenLoader, ScreenWrapper, SearchBar } from '@/component
 import { SearchScreen, SearchScreenContext, useSearchScreenContext } from '@/features/search'
 import { translate } from '@/i18n'
 import { makeScreen, type ScreenName, useBrandNavigator, useRouteData } from '@/navigation'
+import { partnerDataSource } from '@/services/partner'
 import { spacing } from '@/theme'
+import { useRecord } from '@/utils/results'
 import { BrandsDirectory } from './BrandsDirectory'
-import { useBrands } from './useBrands'
 
 type RouteData = { isLuxe?: boolean; search?: boolean }
 
@@ -28,7 +29,9 @@ export const BrandsList = makeScreen(BrandsListScreen, ['search', 'isLuxe'])
 
 function SearchableBrands({ isLuxe, opensSearch }: Props) {
   const search = useSearchScreenContext(opensSearch)
-  const { brands, reload } = useBrands(isLuxe)
+  const [brands, reload] = useRecord(['brands', isLuxe], () =>
+    isLuxe ? partnerDataSource.fetchDesigners() : partnerDataSource.fetchBrands(),
+  )
   // Kept here, because the directory makes way for the search.
   const [letter, setLetter] = useState<string>()
   const openBrand = useBrandNavigator()

@@ -7,7 +7,6 @@ import { ScreenName, useAppNavigation } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { spacing, typography } from '@/theme'
 import { SearchFacet } from '@/types'
-import { useComponentDidMount } from '@/utils/hooks'
 import { kAllDealsId, kDealCategories } from './dealCategories'
 import { $featuredDealsList } from './styles'
 import { type LoadedDealCategory, useDealsByCategory } from './useDealsByCategory'
@@ -17,7 +16,6 @@ import { useTileActions } from './useTileActions'
 export function FeaturedDealsCategories({ Header, Footer }: { Header: ReactElement; Footer: ReactElement }) {
   const { categories, loading, refresh } = useDealsByCategory(kDealCategories)
   const [refreshControl] = useRefreshControl(refresh)
-  useComponentDidMount(refresh)
 
   const sections = categories?.map((category) => <DealsSection key={category.categoryId} {...category} />)
   return (

@@ -3,22 +3,17 @@ import { LoadFailure, useRefreshControl } from '@/components'
 import { kPipItemHeight, ProductGrid, ProductGridGhost } from '@/features/product/tile'
 import { useAppSize } from '@/platform/appSize'
 import { partnerDataSource } from '@/services/partner'
-import type { ProductRecord } from '@/types'
-import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
-import { useReading } from '@/utils/results'
+import { useRecord } from '@/utils/results'
 import { $featuredDealsList } from './styles'
 import { useTileActions } from './useTileActions'
 
 /** The first deals of all categories, in two columns. */
 export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElement; Footer: ReactElement }) {
-  const [{ value: deals, loading }, read] = useReading<ProductRecord[]>({ loading: true })
-  const load = () => read(() => partnerDataSource.fetchDeals()).catch(reportError)
-  const [refreshControl] = useRefreshControl(load)
+  const [{ value: deals, loading }, reload] = useRecord(['deals'], () => partnerDataSource.fetchDeals())
+  const [refreshControl] = useRefreshControl(reload)
   const tileActions = useTileActions()
-  useComponentDidMount(load)
 
-  const failure = deals ? null : <LoadFailure onRetry={load} style={$featuredDealsList.failure} />
+  const failure = deals ? null : <LoadFailure onRetry={reload} style={$featuredDealsList.failure} />
   // The skeleton stands inside the list: in place of it, the header would be made, and load, a second time.
   return (
     <ProductGrid

@@ -1,7 +1,6 @@
 import { partnerDataSource } from '@/services/partner'
 import type { ProductRecord } from '@/types'
-import { noop } from '@/utils/async'
-import { useReading } from '@/utils/results'
+import { useRecord } from '@/utils/results'
 import type { DealCategory } from './dealCategories'
 
 export type LoadedDealCategory = DealCategory & { products: ProductRecord[] }
@@ -11,8 +10,10 @@ const kDealsPerCategory = 19
 
 /** The deals of each category. One whose request fails is left out; the load has failed only when all do. */
 export function useDealsByCategory(rows: DealCategory[]) {
-  const [{ value: categories, loading }, read] = useReading<LoadedDealCategory[]>({ loading: true })
-  return { categories, loading, refresh: () => read(() => fetchCategories(rows)).catch(noop) }
+  const [{ value: categories, loading }, refresh] = useRecord(['deals by category', rows], () =>
+    fetchCategories(rows),
+  )
+  return { categories, loading, refresh }
 }
 
 async function fetchCategories(rows: DealCategory[]) {

@@ -1,19 +1,17 @@
+import { useId } from 'react'
 import { Analytics, airship, branch } from '@/analytics'
 import { useDidAppearEvent, useRouteData } from '@/navigation'
 import { useAppSize } from '@/platform/appSize'
 import { ProductNotFoundError, shopifyDataSource } from '@/services/shopify'
 import type { PDPRouteParams, ProductRecord } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useComponentDidMount, useIsMounted } from '@/utils/hooks'
-import { useReading } from '@/utils/results'
+import { useIsMounted } from '@/utils/hooks'
+import { useRecord } from '@/utils/results'
 
 /** The product of the page, and everyone who wants to know that it is looked at. */
 export function useProduct() {
   const { productId, nostoRef } = useRouteData<Partial<PDPRouteParams>>()
   const { width: maxWidth, height: maxHeight } = useAppSize()
-  const [{ value: product, loading, error }, read] = useReading<ProductRecord>({
-    loading: Boolean(productId),
-  })
 
   const isMounted = useIsMounted()
   const fetchProduct = async (id: string) => {
@@ -25,12 +23,11 @@ export function useProduct() {
     }
     return loaded
   }
-  const reload = async () => {
-    if (productId) await read(() => fetchProduct(productId)).catch(reportError)
-  }
-  useComponentDidMount(() => {
-    reload()
-  })
+  // Each page has its own: to open one is a view, and shows what the shop says by then.
+  const [{ value: product, loading, error }, reload] = useRecord(
+    ['product', productId, useId()],
+    productId ? () => fetchProduct(productId) : undefined,
+  )
   useDidAppearEvent(() => product && trackView(product))
 
   return {

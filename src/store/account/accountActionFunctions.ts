@@ -2,14 +2,14 @@ import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
-import { CustomerLeftError } from '@/utils/presence'
+import { CustomerLeftError, whilePresent } from '@/utils/presence'
 import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
 import { changeCustomer, createCustomerWriter, customerAction } from '../customerAction'
 import { fetchLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
 import { loyaltyActions } from '../loyalty/loyaltySlice'
 import { recordRequests } from '../recordRequests'
-import { selectAccountEmail, selectCustomerId } from '../selectors'
+import { selectAccountEmail, selectCustomerId, selectIsGuest } from '../selectors'
 import { eraseTraces, forgetCustomer } from '../session/forgetCustomer'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
@@ -18,7 +18,6 @@ import { accountRequests } from './fetchAccount'
 
 /** Makes room for the customer whom the service has just accepted. */
 async function replaceShopper(dispatch: Dispatch, wasCustomer: boolean) {
-  changeCustomer()
   // A guest may have asked for deal alerts under any address.
   if (!wasCustomer) return dispatch({ type: loyaltyActions.forgetPreferences })
   dispatch({ type: accountActions.logout.done, value: true })
@@ -49,12 +48,16 @@ export function login(
   const signIn = async () => {
     const former = await shopifyDataSource.persistentStorage.getToken()
     const session = await shopifyDataSource.login(email, password)
+    // Somebody else may have signed in by another form since, or be about to.
+    const wasCustomer = Boolean(former) || !selectIsGuest(appStore.getState())
     const isBack = isPresent(email)
+    if (!isBack) changeCustomer()
+    const goOn = whilePresent()
     try {
-      if (!isBack) await replaceShopper(dispatch, Boolean(former))
-      await shopifyDataSource.persistentStorage.setEmail(email)
+      if (!isBack) await replaceShopper(dispatch, wasCustomer)
+      await goOn(() => shopifyDataSource.persistentStorage.setEmail(email))
       const arrival = isBack ? undefined : session
-      const customer = await loadUserData(dispatch, Boolean(trackingConsent), arrival, isNew)
+      const customer = await goOn(() => loadUserData(dispatch, Boolean(trackingConsent), arrival, isNew))
       if (!customer) throw new Error('[post-login] Failed to fetch account')
       if (cartId) await putEmailOnCart(email).catch(reportError)
       return customer

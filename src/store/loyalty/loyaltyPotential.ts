@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react'
 import { type ProductPotentialEntry, partnerDataSource } from '@/services/partner'
 import type {
   LoyaltyCampaign,
@@ -7,8 +6,7 @@ import type {
   ProductLoyaltyPotential,
   ProductRecord,
 } from '@/types'
-import { reportError } from '@/utils/errors'
-import { useReading } from '@/utils/results'
+import { useRecord } from '@/utils/results'
 import type { ChosenVariant } from '../productOptions/variants'
 import { selectCartLoyaltyPotential, selectCustomerId } from '../selectors'
 import { useAppSelector } from '../store'
@@ -23,29 +21,13 @@ export type PotentialItem = Partial<LoyaltyPotentialItem> & {
   cartDisplay?: string
 }
 
-type Answer = { query: string; potential: ProductLoyaltyPotential }
-
-/** Asks what the products would earn, again only when they or the customer are others. */
+/** What the products would earn, for who is signed in. */
 export function useProductLoyaltyPotential(products: ProductPotentialEntry[]) {
   const userId = useAppSelector(selectCustomerId)
-  const [{ value: answer, error }, read] = useReading<Answer>()
-  const query = JSON.stringify([userId, products])
-
-  const ask = useEffectEvent((asked: string, signal: AbortSignal) => {
-    const request = async () => ({
-      query: asked,
-      potential: await partnerDataSource.fetchProductPotential({ userId, products }, signal),
-    })
-    read(request).catch(reportError)
-  })
-  useEffect(() => {
-    const cancellation = new AbortController()
-    ask(query, cancellation.signal)
-    return () => cancellation.abort()
-  }, [query])
-  // The last answer may tell of other products.
-  const potential = answer?.query === query ? answer.potential : undefined
-  return [potential, !potential && !error] as const
+  const [{ value, loading }] = useRecord(['points of products', userId, products], ({ signal }) =>
+    partnerDataSource.fetchProductPotential({ userId, products }, signal),
+  )
+  return [value, loading] as const
 }
 
 /** Nothing for a product that the program does not know well enough to tell its points. */

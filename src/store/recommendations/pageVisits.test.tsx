@@ -1,7 +1,8 @@
 import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
-import { renderHook, waitFor } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
 import { nostoDataSource } from '@/services/nosto'
+import { renewReadings } from '@/utils/results'
 import { useNostoCategoryPage, useNostoLandingPage, useNostoProductPage } from './pageVisits'
 
 beforeEach(async () => {
@@ -29,17 +30,25 @@ test('of two products opened in a row the second one counts, however slow the fi
   expect(await visited()).toEqual(['101', '104'])
 })
 
-test('a failed visit leaves what was there', async () => {
+test('a failed visit leaves what was there, but nothing of another page', async () => {
   const { result, rerender } = await renderHook(useNostoProductPage, {
     wrapper: AppFrame,
     initialProps: '101',
   })
   await waitFor(() => expect(brandOf(result)).toBe('Acme'))
   await sandbox.fault({ service: 'recommendations', status: 500 })
-  await rerender('104')
-  await waitFor(async () => expect(await visited()).toHaveLength(2))
-  await waitFor(() => expect(result.current[1]).toBe(false))
+  await act(() => result.current[2]())
+  expect(await visited()).toHaveLength(2)
   expect(brandOf(result)).toBe('Acme')
+
+  await rerender('104')
+  expect(result.current[0]).toBeUndefined()
+  await waitFor(async () => expect(await visited()).toHaveLength(3))
+  await waitFor(() => expect(result.current[1]).toBe(false))
+  expect(result.current[0]).toBeUndefined()
+  await sandbox.endFaults()
+  await act(() => renewReadings())
+  expect(brandOf(result)).toBe('Bolt')
 })
 
 test('a landing page asks once for its slots, and not at all without any', async () => {

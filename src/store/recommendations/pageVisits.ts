@@ -10,11 +10,10 @@ const kNothing: Promise<NostoSlotResults> = Promise.resolve({})
 /** `nostoRef`: the slot that the shopper came from. */
 export function useNostoProductPage(productId?: string, nostoRef?: string) {
   const visits = useNostoPageCallback(
-    async (cart) =>
-      productId
-        ? nostoDataSource.visitProductPage(productId, nostoRef, NostoCampaigns.productPage, cart)
-        : undefined,
-    [productId, nostoRef],
+    productId
+      ? (cart) => nostoDataSource.visitProductPage(productId, nostoRef, NostoCampaigns.productPage, cart)
+      : undefined,
+    [productId],
   )
   useOnChange(visits[2], productId)
   return visits
@@ -33,10 +32,9 @@ export function useNostoLandingPage(target: string, slots?: NostoSlotMap) {
 
 export function useNostoCategoryPage(category?: string, categoryPath?: string[], slots?: NostoSlotMap) {
   const visits = useNostoPageCallback(
-    async (cart) =>
-      category && categoryPath?.length && slots
-        ? nostoDataSource.visitCategoryPage(category, categoryPath.join('/'), slots, cart)
-        : undefined,
+    category && categoryPath?.length && slots
+      ? (cart) => nostoDataSource.visitCategoryPage(category, categoryPath.join('/'), slots, cart)
+      : undefined,
     [category, slotKey(slots)],
   )
   useOnChange(visits[2], slotKey(slots))

@@ -56,7 +56,7 @@ let inFlight = 0
 function whomOf(text: string) {
   const [id, name] =
     Object.entries(kCustomers).find(([id, name]) => text.includes(id) || text.includes(`${name}@`)) ?? []
-  const [, owner] = [...owners].find(([token]) => text.includes(token)) ?? []
+  const [, owner] = [...owners].find(([token]) => text.includes(`"${token}"`)) ?? []
   return id ? name : owner
 }
 
@@ -65,14 +65,10 @@ const kComingAndGoing = /customerAccessToken(Create|Delete|Renew)/
 async function checkRequest(text: string) {
   const whom = whomOf(text)
   if (!whom || kComingAndGoing.test(text)) return
-  const before = selectAccount(getState())?.email?.split('@')[0]
+  // Whoever was there when it was asked may have gone by the next line.
+  const before = [selectAccount(getState())?.email?.split('@')[0], ...passing]
   const token = (await shopifyDataSource.persistentStorage.getToken())?.token
-  const present = [
-    before,
-    selectAccount(getState())?.email?.split('@')[0],
-    token && owners.get(token),
-    ...passing,
-  ]
+  const present = [...before, token && owners.get(token), ...passing]
   if (!present.includes(whom))
     violations.push(`asks for ${whom}, not ${present}: ${text.slice(0, 200)}\n${story.slice(-8).join('\n')}`)
 }

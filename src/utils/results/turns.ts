@@ -5,31 +5,39 @@ import { createNewest } from './newest'
  * The order of the requests of one record: writes follow each other, a reading waits for them, and one that a write has
  * overtaken is made anew. So no answer brings back what was there before a write.
  */
-function createTurns() {
+function createTurns(onRest: () => void) {
   const inTurn = createQueue()
   const readings = createNewest()
   let changes = 0
-  let writes = 0
+  const running = { read: 0, write: 0 }
+  async function run<T>(kind: keyof typeof running, work: () => Promise<T>): Promise<T> {
+    running[kind] += 1
+    try {
+      return await work()
+    } finally {
+      running[kind] -= 1
+      if (running.read + running.write === 0) onRest()
+    }
+  }
   return {
-    async read<T>(request: () => Promise<T>): Promise<T> {
-      const isNewest = readings.start()
-      for (;;) {
-        await inTurn(async () => noop())
-        const before = changes
-        const answer = await request()
-        if (before === changes || !isNewest()) return answer
-      }
-    },
-    write<T>(request: () => Promise<T>): Promise<T> {
-      writes += 1
-      return inTurn(() => {
-        changes += 1
-        return request()
-      }).finally(() => {
-        writes -= 1
-      })
-    },
-    isChanging: () => writes > 0,
+    read: <T>(request: () => Promise<T>): Promise<T> =>
+      run('read', async () => {
+        const isNewest = readings.start()
+        for (;;) {
+          await inTurn(async () => noop())
+          const before = changes
+          const answer = await request()
+          if (before === changes || !isNewest()) return answer
+        }
+      }),
+    write: <T>(request: () => Promise<T>): Promise<T> =>
+      run('write', () =>
+        inTurn(() => {
+          changes += 1
+          return request()
+        }),
+      ),
+    isChanging: () => running.write > 0,
     /** The record was changed elsewhere: no reading that has begun counts. */
     expire() {
       changes += 1
@@ -39,10 +47,10 @@ function createTurns() {
 
 const turns = new Map<string, ReturnType<typeof createTurns>>()
 
-/** The same for all who name the same record. */
+/** The same for all who name the same record, as long as there is anything to put in order. */
 export function turnsOf(record: readonly unknown[]) {
   const name = JSON.stringify(record)
-  const known = turns.get(name) ?? createTurns()
+  const known = turns.get(name) ?? createTurns(() => turns.delete(name))
   turns.set(name, known)
   return known
 }

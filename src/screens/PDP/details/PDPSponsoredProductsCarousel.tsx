@@ -10,24 +10,21 @@ import { translate } from '@/i18n'
 import { useProductNavigator } from '@/navigation/openers'
 import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
 import type { ProductRecord } from '@/types'
-import { reportError } from '@/utils/errors'
-import { useOnChange } from '@/utils/hooks'
-import { useReading } from '@/utils/results'
+import { useRecord } from '@/utils/results'
 
 /** Fewer look lost. */
 const kLeastProducts = 3
 
 /** Paid placements that go with a product. */
-export function PDPSponsoredProductsCarousel({ product }: { product: ProductRecord }) {
-  const { resourceId } = product
+export function PDPSponsoredProductsCarousel({ product: { resourceId } }: { product: ProductRecord }) {
   const isShown = useFeatureFlag(FeatureFlagKey.SHOW_PDP_ADS_CAROUSEL, true)
-  const [{ value: products = [], loading }, read] = useReading<ProductRecord[]>()
+  const [{ value: products = [], loading }] = useRecord(
+    ['sponsored products', resourceId],
+    resourceId
+      ? () => miraklAdsDataSource.fetchSponsoredProducts(resourceId, MiraklPageType.PRODUCT)
+      : undefined,
+  )
   const openProduct = useProductNavigator()
-  useOnChange(() => {
-    if (!resourceId) return
-    const request = () => miraklAdsDataSource.fetchSponsoredProducts(resourceId, MiraklPageType.PRODUCT)
-    read(request).catch(reportError)
-  }, product)
 
   if (!isShown || (!loading && products.length < kLeastProducts)) return null
   return (
