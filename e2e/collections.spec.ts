@@ -74,12 +74,27 @@ test('collections are picked on one screen, which one step back leaves', async (
   await expect(page).toHaveURL('/shop/collections')
 })
 
-test("a link's filters hold for its own collection alone", async ({ page, sandbox }) => {
+test("a link's filters hold for its own collection alone, until they are given up", async ({
+  page,
+  sandbox,
+}) => {
   await page.goto(`/shop/collections/curated-best-sellers?filters=${encodeURIComponent('Brand|Acme')}`)
   await lastFilter(sandbox).toContain('Brand|Acme')
   await choice(page, 'Deals').click()
   await lastFilter(sandbox).toBe('ActivePromo|1')
   await choice(page, 'Best Sellers').click()
+  await lastFilter(sandbox).toContain('Brand|Acme')
+
+  await page.reload()
+  await button(page, 'Clear Filter - Acme').click()
+  await expect(page).toHaveURL('/shop/collections/curated-best-sellers')
+  await choice(page, 'Deals').click()
+  await lastFilter(sandbox).toBe('ActivePromo|1')
+  await choice(page, 'Best Sellers').click()
+  await lastFilter(sandbox).toBe('TopSeller|true')
+  await sandbox.data({
+    pushes: [{ id: 'p1', deepLink: 'corvane://shop/collections/curated-best-sellers?filters=Brand|Acme' }],
+  })
   await lastFilter(sandbox).toContain('Brand|Acme')
 })
 

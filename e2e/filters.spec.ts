@@ -147,6 +147,27 @@ test('a filter that is open while the listing loads again keeps what changed und
   })
 })
 
+test('what is given up of a link leaves the address, and does not come back', async ({ page, sandbox }) => {
+  const filter = async () => (await sandbox.lastRequest('partner', search))?.query.filter
+  await page.goto('/shop')
+  await page.goto(`${kWomen}?filters=${encodeURIComponent('Brand|Acme~Bolt,Price|50-200')}`)
+  await chip(page, 'Acme + 1').click()
+  await press(page, 'Bolt', 'Apply')
+  await expect(page).toHaveURL(`${kWomen}?filters=${encodeURIComponent('Brand|Acme,Price|50-200')}`)
+  await press(page, 'Clear Filter - Acme', 'Clear Filter - $50 - $200')
+  await expect(page).toHaveURL(kWomen)
+  expect(await sandbox.requests('partner', search)).toHaveLength(4)
+
+  await sandbox.forgetRequests()
+  await page.reload()
+  await expect.poll(filter).toBe('Category/Handle|women')
+  await page.goBack()
+  await expect(page).toHaveURL('/shop')
+  await sandbox.forgetRequests()
+  await page.goForward()
+  await expect.poll(filter).toBe('Category/Handle|women')
+})
+
 const kPrices = [
   { typed: ['50', '200'], label: '$50 - $200', filter: 'Price|50-200', reopened: ['50', '200'] },
   { typed: ['300', '100'], label: '$100 - $300', filter: 'Price|100-300', reopened: ['100', '300'] },

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { button, kFailure, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { touch } from './gestures.ts'
-import { prepareShopper, stopClock } from './shopper.ts'
+import { comeBack, prepareShopper, stopClock } from './shopper.ts'
 
 const kAna = 7002
 const kWomenCoats = '/shop/pindex/women-coats'
@@ -228,8 +228,11 @@ test('after an order that failed, bar and paging belong to the products shown', 
   }
   expect(await sandbox.requests('partner', search)).toHaveLength(3)
   await sandbox.endFaults()
+  // It is not applied by itself, to a shopper who reads on.
+  await comeBack(page)
   await button(page, 'Try Again').click()
   await expect(order('Price: Low to High')).toBeVisible()
+  expect(await sandbox.requests('partner', search)).toHaveLength(4)
   await expect(text(page, kFailure)).toHaveCount(0)
 
   await sandbox.fault({ service: 'partner', operation: search, status: 500, times: 1 })
@@ -321,6 +324,7 @@ test('a search that finds nothing does not speak of a closest match, nor does it
   await expect(page.getByText('closest match')).toHaveCount(0)
   await button(page, 'CLEAR ALL FILTERS').click()
   await expect(text(page, '23 Results')).toBeVisible()
+  await expect(page).toHaveURL('/shop/pindex?term=sneaker')
   await expect(page.getByText('closest match')).toHaveCount(0)
 })
 

@@ -5,7 +5,7 @@ import sharp from 'sharp'
 import { browserPath } from './browser.ts'
 import { button, kFailure, press, searchBar, text, tiles } from './find.ts'
 import { expect, kTestBrowserArgs, test } from './fixtures.ts'
-import { stopClock } from './shopper.ts'
+import { comeBack, stopClock } from './shopper.ts'
 
 const suggest = 'GET /suggest'
 const kRedDress = '/images/products/101-red.jpg'
@@ -75,9 +75,12 @@ test('suggestions are those for the text as it stands', async ({ page, sandbox }
   await searchBar(page).fill('coat')
   await expect(text(page, kFailure)).toBeAttached()
   await sandbox.endFaults()
+  // What is in view does not change by itself.
+  await comeBack(page)
   await press(page, 'Try Again')
   await expect(button(page, 'Search Coats')).toBeVisible()
   await expect(text(page, kFailure)).toHaveCount(0)
+  expect(await sandbox.requests('partner', `${suggest}?term=coat`)).toHaveLength(2)
 })
 
 test('a search without results offers others; one that failed does not claim to have none', async ({

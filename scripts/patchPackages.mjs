@@ -68,6 +68,23 @@ const kPatches = [
     to: 'delete domProps.disabled;',
   },
   {
+    // In development React ends each effect once and begins it again. That took every sheet and alert out of the page.
+    file: 'react-native-web/dist/exports/Modal/ModalPortal.js',
+    from: `    if (canUseDOM) {
+      return () => {
+        if (document.body && elementRef.current) {
+          document.body.removeChild(elementRef.current);
+          elementRef.current = null;
+        }
+      };
+    }`,
+    to: `    var element = elementRef.current;
+    if (element) {
+      if (!element.isConnected) document.body.appendChild(element);
+      return () => document.body.removeChild(element);
+    }`,
+  },
+  {
     // It lets every page use the camera, unasked, once the app itself may.
     file: `${kWebView}/RNCWebChromeClient.java`,
     from: 'public void onPermissionRequest(final PermissionRequest request) {',

@@ -8,6 +8,7 @@ import { forgetOpeningLink } from '@/navigation/incomingLinks'
 import { AlertHost } from '@/platform/alert'
 import { device } from '@/platform/device'
 import { splash } from '@/platform/splash'
+import { useDidUnmount } from '@/utils/hooks'
 import { ErrorBoundary } from './ErrorBoundary'
 import { useLaunchTasks } from './launch/useLaunchTasks'
 import { AppNavigator } from './navigators'
@@ -23,7 +24,7 @@ export function App() {
     const timer = setTimeout(() => splash.hide(), kSplashDelay)
     return () => clearTimeout(timer)
   }, [tasksDone])
-  useEffect(() => forgetOpeningLink, [])
+  useDidUnmount(forgetOpeningLink)
 
   if (!tasksDone) return null
   return (

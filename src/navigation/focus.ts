@@ -17,7 +17,17 @@ export function useDidAppearEvent(onAppear: () => unknown) {
 /** Runs each time the screen leaves the view, also when it is closed. */
 export function useDidDisappearEvent(onDisappear: () => void) {
   const run = useEffectEvent(onDisappear)
-  useFocusEffect(useCallback(() => () => run(), []))
+  const isInView = useRef(false)
+  useFocusEffect(
+    useCallback(() => {
+      isInView.current = true
+      return () => {
+        isInView.current = false
+        // Not when React, in development, ends the effect and begins it again.
+        queueMicrotask(() => isInView.current || run())
+      }
+    }, []),
+  )
 }
 
 /**

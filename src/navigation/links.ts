@@ -74,9 +74,10 @@ function pathOfScreen({ name, params = {} }: Route): string | undefined {
 
 /** Without it, an address would lead to more than its page shows: to all brands, or to all products. */
 function queryOfScreen(name: string, params: RouteParams) {
-  const { isLuxe, categoryId, title, query, searchByColor } = params
+  const { isLuxe, categoryId, filters, title, query, searchByColor } = params
   const { term = query?.keyword } = params
   if (name === ScreenName.BrandsList) return queryOf({ isLuxe })
+  if (name === ScreenName.CollectionProductIndex) return queryOf({ filters })
   if (name !== ScreenName.ProductIndex) return ''
   if (categoryId) return queryOf(narrowingParams(params)) && queryOf({ title, ...narrowingParams(params) })
   return searchByColor || (query && !term) ? kTransient : queryOf(narrowingParams({ ...params, term }))

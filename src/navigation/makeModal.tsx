@@ -1,7 +1,8 @@
 import { StackActions, useFocusEffect, useRoute } from '@react-navigation/native'
-import { type ComponentType, use, useCallback, useEffect, useEffectEvent, useState } from 'react'
+import { type ComponentType, use, useCallback, useEffectEvent, useState } from 'react'
 import { Analytics } from '@/analytics'
 import { FailureBoundary } from '@/utils/FailureBoundary'
+import { useDidUnmount } from '@/utils/hooks'
 import { ModalFrame } from './ModalFrame'
 import { pickParams } from './makeScreen'
 import { getModalParams, settleModal } from './modals'
@@ -33,7 +34,7 @@ export function makeModal<P extends ModalProps<any>>(Component: ComponentType<P>
       else Analytics.trackScreenView(name, pickParams(modalParams, analyticsKeys))
     })
     useFocusEffect(useCallback(() => onFocus(), []))
-    useEffect(() => () => settleModal(id, { dismissed: true }), [id])
+    useDidUnmount(() => settleModal(id, { dismissed: true }))
 
     const close = () =>
       navigationRef.dispatch({

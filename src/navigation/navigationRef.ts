@@ -12,7 +12,8 @@ export function whenReady(run: () => void) {
   }
   const stop = navigationRef.addListener('ready', () => {
     stop()
-    run()
+    // In development React begins all effects again, and with them the navigators.
+    queueMicrotask(run)
   })
 }
 

@@ -229,12 +229,17 @@ export const modalRoutes: ModalRoute[] = Object.values(ModalName).map((name) =>
 )
 
 /** The buttons of the tab bar, from left to right. */
-export const appTabs: TabConfig[] = [
-  { name: AppTabs.HOME_TAB, pathPrefix: '/', icon: 'tabHome', selectedIcon: 'tabHomeActive' },
-  { name: AppTabs.BRANDS_TAB, pathPrefix: 'brands', icon: 'tabAz', selectedIcon: 'tabAzActive' },
-  { name: AppTabs.SHOP_TAB, pathPrefix: 'shop', icon: 'tabShop', selectedIcon: 'tabShopActive' },
-  { name: AppTabs.CART_TAB, pathPrefix: 'cart', icon: 'tabCart', selectedIcon: 'tabCartActive' },
-  { name: AppTabs.ACCOUNT_TAB, pathPrefix: 'account', icon: 'tabAccount', selectedIcon: 'tabAccountActive' },
-]
+const kTabs: Record<AppTabs, Omit<TabConfig, 'name'>> = {
+  [AppTabs.HOME_TAB]: { pathPrefix: '/', icon: 'tabHome', selectedIcon: 'tabHomeActive' },
+  [AppTabs.BRANDS_TAB]: { pathPrefix: 'brands', icon: 'tabAz', selectedIcon: 'tabAzActive' },
+  [AppTabs.SHOP_TAB]: { pathPrefix: 'shop', icon: 'tabShop', selectedIcon: 'tabShopActive' },
+  [AppTabs.CART_TAB]: { pathPrefix: 'cart', icon: 'tabCart', selectedIcon: 'tabCartActive' },
+  [AppTabs.ACCOUNT_TAB]: { pathPrefix: 'account', icon: 'tabAccount', selectedIcon: 'tabAccountActive' },
+}
+
+export const appTabs: TabConfig[] = Object.entries(kTabs).map(([name, tab]) => ({
+  name: name as AppTabs,
+  ...tab,
+}))
 
 export const appNav = new AppNav({ appTabs, screenRoutes, modalRoutes })

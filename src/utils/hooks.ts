@@ -51,6 +51,13 @@ export function useComponentDidMount(callback: () => unknown) {
   }, [])
 }
 
+/** Runs when the component has gone. In development React ends each effect once and begins it again: that does not count. */
+export function useDidUnmount(callback: () => void) {
+  const isMounted = useIsMounted()
+  const onEnd = useEffectEvent(callback)
+  useEffect(() => () => queueMicrotask(() => isMounted.current || onEnd()), [isMounted])
+}
+
 /** Runs at the start and whenever the value is another one. */
 export function useOnChange(callback: () => unknown, value: unknown) {
   const onChange = useEffectEvent((_value: unknown) => {

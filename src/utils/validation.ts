@@ -1,3 +1,5 @@
+import { translate } from '@/i18n'
+
 /** Gives the message for a text that is not right, nothing for one that is. */
 export type TextRule = (text?: string) => string | undefined
 
@@ -39,12 +41,12 @@ export const allOf =
 
 /** Rules that several forms share. Forms that look alike but refuse other texts have rules of their own. */
 export const regexFormSchemaPresets = () => ({
-  accountPassword: (label = 'Password') =>
+  accountPassword: (title = translate('joinNowForm.inputTitles.password')) =>
     allOf(
-      isRequired(`${label} is a required field`),
-      hasLength({ least: 8 }, `${label} is too short (minimum is 8 characters)`),
-      hasLength({ most: 42 }, `${label} is too long (maximum is 42 characters)`),
+      isRequired(translate('errors.requiredPassword', { title })),
+      hasLength({ least: 8 }, translate('errors.tooShort', { title, least: 8 })),
+      hasLength({ most: 42 }, translate('errors.tooLong', { title, most: 42 })),
     ),
-  phone: hasPattern(kPhone, 'Please enter a valid phone number'),
-  email: hasPattern(kEmail, 'Please enter a valid email address'),
+  phone: hasPattern(kPhone, translate('errors.phoneNumber')),
+  email: hasPattern(kEmail, translate('errors.emailAddress')),
 })

@@ -1,12 +1,12 @@
 import { useNavigation, useRoute } from '@react-navigation/native'
-import { type ComponentType, createElement, useEffect } from 'react'
+import { type ComponentType, createElement } from 'react'
 import { getOpeningScreen } from '@/navigation/incomingLinks'
 import { settleModal } from '@/navigation/modals'
 import { type ModalName, ScreenName } from '@/navigation/names'
 import { Home } from '@/screens/Home'
 import { ProductIndex } from '@/screens/ProductIndex'
 import { reportError } from '@/utils/errors'
-import { useComponentDidMount } from '@/utils/hooks'
+import { useComponentDidMount, useDidUnmount } from '@/utils/hooks'
 import type { APIResult } from '@/utils/results'
 import { createShared } from '@/utils/shared'
 import { ScreenStandIn } from './ScreenStandIn'
@@ -53,13 +53,10 @@ function MissingCode() {
   const { modalId } = (useRoute().params ?? {}) as { modalId?: string }
   const { error } = laterRoutes.useValue()
   useComponentDidMount(loadAllRoutes)
-  useEffect(
-    () => () => {
-      // Of a modal that never came, nobody else answers the opener.
-      if (modalId && !laterRoutes.get().value) settleModal(modalId, { dismissed: true })
-    },
-    [modalId],
-  )
+  useDidUnmount(() => {
+    // Of a modal that never came, nobody else answers the opener.
+    if (modalId && !laterRoutes.get().value) settleModal(modalId, { dismissed: true })
+  })
   return (
     <ScreenStandIn
       onRetry={error ? loadAllRoutes : undefined}

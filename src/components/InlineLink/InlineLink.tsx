@@ -1,5 +1,5 @@
 import { use } from 'react'
-import { type GestureResponderEvent, Pressable } from 'react-native'
+import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native'
 import type { RouteParams } from '@/navigation/types'
 import { pressOnEnter } from '@/platform/focus'
 import { IsInText, Text, type TextProps } from '../Text'
@@ -23,9 +23,12 @@ export function InlineLink({ to, state, onPress, ...textProps }: InlineLinkProps
   // Among words, a phone's screen reader, switches and keys find nothing but a text with a press of its own.
   if (use(IsInText)) return <Text underline {...textProps} {...link} />
   return (
-    <Pressable {...link}>
+    <Pressable {...link} style={$inlineLink.alone}>
       <HitArea reach="auto" />
       <Text underline {...textProps} />
     </Pressable>
   )
 }
+
+// As wide as its words, not as the column that it stands in.
+const $inlineLink = StyleSheet.create({ alone: { alignSelf: 'flex-start' } })

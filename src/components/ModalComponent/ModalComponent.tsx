@@ -3,7 +3,7 @@ import type { AccessibilityRole, StyleProp, ViewStyle } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { type EdgeInsets, useSafeAreaInsets } from 'react-native-safe-area-context'
-import type { TxKey } from '@/i18n'
+import { type TxKey, translate } from '@/i18n'
 import { useAppSize } from '@/platform/appSize'
 import { useCloseOnBack } from '@/platform/hardwareBack'
 import { IsClearOfKeyboard, useKeyboardHeight } from '@/platform/keyboard'
@@ -57,7 +57,7 @@ export function ModalComponentBase({
   onModalAnimationFinished,
   style,
   withRoundCorners,
-  backgroundAccessibilityLabel = 'Close the modal!',
+  backgroundAccessibilityLabel = translate('a11y.ui.closeSheet'),
   backgroundAccessibilityTraits = 'button',
   topBarLeftIcon,
   topBarTitleTx,

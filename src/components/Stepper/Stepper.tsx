@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
+import { translate } from '@/i18n'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -25,14 +26,14 @@ export function Stepper({ count, minQty, maxQty, onChange, style }: Props) {
   return (
     <View style={[$stepper.container, style]}>
       <StepButton
-        label="Decrease"
+        label={translate('a11y.ui.decrease')}
         icon={iconRegistry.minus}
         disabled={typeof minQty === 'number' && shown <= minQty}
         onPress={() => change(shown - 1)}
       />
       <Text announced={isTurned} type="bodyMedium" center text={String(shown)} style={$stepper.count} />
       <StepButton
-        label="Increase"
+        label={translate('a11y.ui.increase')}
         icon={iconRegistry.plus}
         disabled={typeof maxQty === 'number' && shown >= maxQty}
         onPress={() => change(shown + 1)}

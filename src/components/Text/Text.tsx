@@ -1,30 +1,26 @@
 import { type ComponentRef, createContext, type Ref } from 'react'
 import { Text as PlatformText, type TextProps as PlatformTextProps } from 'react-native'
-import type { TxKey, TxOptions } from '@/i18n'
 import { controls } from '@/platform/controls'
 import { scaleText } from '@/platform/textSize'
 import { type TextType, textStyle, typography } from '@/theme/typography'
 import { Announcement } from '../Announcement'
 import { joinNames } from './joinNames'
-import { piecesOf, spokenWords, wordsOf } from './pieces'
+import { piecesOf, spokenWords, type Words, wordsOf } from './pieces'
 
-export type TextProps = PlatformTextProps & {
-  /** Key of the text to show; `text`, then the children, stand in when it is empty. */
-  tx?: TxKey
-  txOptions?: TxOptions
-  text?: string
-  /** Read out by itself when it comes or changes: a failure, a result. */
-  announced?: boolean
-  type?: TextType | null
-  center?: boolean
-  secondary?: boolean
-  preferred?: boolean
-  accent?: boolean
-  strikethrough?: boolean
-  underline?: boolean
-  uppercase?: boolean
-  ref?: Ref<ComponentRef<typeof PlatformText>>
-}
+export type TextProps = PlatformTextProps &
+  Words & {
+    /** Read out by itself when it comes or changes: a failure, a result. */
+    announced?: boolean
+    type?: TextType | null
+    center?: boolean
+    secondary?: boolean
+    preferred?: boolean
+    accent?: boolean
+    strikethrough?: boolean
+    underline?: boolean
+    uppercase?: boolean
+    ref?: Ref<ComponentRef<typeof PlatformText>>
+  }
 
 /** Whether something stands among the words of a text. */
 export const IsInText = createContext(false)

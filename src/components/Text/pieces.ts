@@ -1,8 +1,13 @@
 import { Children, isValidElement, type ReactNode } from 'react'
-import { translate } from '@/i18n'
-import type { TextProps } from './Text'
+import { type TxKey, type TxOptions, translate } from '@/i18n'
 
-type Words = Pick<TextProps, 'tx' | 'txOptions' | 'text' | 'children'>
+export type Words = {
+  /** Key of the text to show; `text`, then the children, stand in when it is empty. */
+  tx?: TxKey
+  txOptions?: TxOptions
+  text?: string
+  children?: ReactNode
+}
 
 type Piece = {
   words: string

@@ -29,12 +29,7 @@ export const PushAlertOptInBanner = ({
         {optInFailed && (
           <Text announced type="caption" tx="errorScreen.title" style={$promotionalBanner.failure} />
         )}
-        <InlineLink
-          type="caption"
-          tx="dealAlerts.close"
-          onPress={() => onDismiss()}
-          style={$promotionalBanner.dismiss}
-        />
+        <InlineLink type="caption" tx="dealAlerts.close" onPress={() => onDismiss()} />
       </>
     }
     CTAComponent={

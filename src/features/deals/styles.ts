@@ -17,7 +17,6 @@ export const $promotionalBanner = StyleSheet.create({
   icon: { width: 24, height: 24 },
   body: { flex: 1 },
   failure: { color: colors.textError },
-  dismiss: { alignSelf: 'flex-start' },
   ghost: { minHeight: kPromotionalBannerHeight, backgroundColor: colors.systemBackgroundPrimary },
   ghostBlocks: { justifyContent: 'center', paddingHorizontal: spacing.medium },
 })

@@ -13,7 +13,6 @@ import { type PermissionResult, RESULTS } from '@/utils/permissions'
 import { useStorageItem } from '@/utils/useStorageItem'
 
 const kNotPermitted: PermissionResult[] = [RESULTS.BLOCKED, RESULTS.DENIED, RESULTS.LOADING]
-const kChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel.REWARDS]
 
 /** Whether a member is to be offered notifications about deals, and the two answers to that offer. */
 export function usePushOffer() {
@@ -38,7 +37,7 @@ export function usePushOffer() {
     setHasFailed(false)
     const permission = status === RESULTS.GRANTED ? status : await requestPermission()
     if (permission !== RESULTS.GRANTED || !customerId) return
-    for (const channel of kChannels) {
+    for (const channel of Object.values(PushChannel)) {
       createPushSubscription(dispatch, channel, customerId).catch((error) => {
         reportError(error)
         if (channel === PushChannel.DEALS) setHasFailed(true)

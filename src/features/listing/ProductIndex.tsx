@@ -1,4 +1,5 @@
-import { use, useState } from 'react'
+import { type NavigationProp, type ParamListBase, useNavigation } from '@react-navigation/native'
+import { use, useEffect, useState } from 'react'
 import { Animated, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { FeatureFlagKey, useFeatureFlag } from '@/analytics/featureFlags'
@@ -47,6 +48,8 @@ type Props = {
   query: ProductIndexQuery
   /** The same without any filter */
   ownQuery?: ProductIndexQuery
+  /** The filters that its address names. They leave the route when the shopper gives them up. */
+  linkFilters?: string
   /** Another key begins another listing: nothing of the former one stays, not even when the new one fails. */
   listingKey?: string
   dataSource?: CommerceDataSource
@@ -66,6 +69,7 @@ const chosenValues = (page: CommerceData | undefined, facet: SearchFacet) =>
 export function ProductIndex({
   query: routeQuery,
   ownQuery = routeQuery,
+  linkFilters,
   listingKey,
   dataSource = partnerDataSource,
   onPressItem,
@@ -88,12 +92,22 @@ export function ProductIndex({
     commerceData,
     dataFailed,
     dataLoaded,
+    heldFilters,
     isMissing,
     navTitleMap,
     query,
     selectedSortOption,
     setQuery,
-  } = useProductIndex(routeQuery, (categoryId) => replace(ScreenName.ProductIndex, { categoryId }), ownQuery)
+  } = useProductIndex(
+    routeQuery,
+    (categoryId) => replace(ScreenName.ProductIndex, { categoryId }),
+    ownQuery,
+    linkFilters,
+  )
+  const { setParams } = useNavigation<NavigationProp<ParamListBase>>()
+  useEffect(() => {
+    if (heldFilters !== linkFilters) setParams({ filters: heldFilters })
+  }, [heldFilters, linkFilters, setParams])
 
   const photo = isImageSearchQueryType(query) ? query : undefined
   const hexColor = isImageSearchQueryType(query) ? undefined : query.hexColor

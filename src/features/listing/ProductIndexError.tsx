@@ -11,7 +11,7 @@ export const ProductIndexError = ({ onCTAPress }: Props) => (
   <View style={$productIndexError.container}>
     <Image source={iconRegistry.warning} resizeMode="contain" style={$productIndexError.icon} />
     <Text announced center tx="searchWithPhoto.uploadingPhotoError" style={$productIndexError.message} />
-    {onCTAPress && <Button text="OK" onPress={() => onCTAPress()} style={$productIndexError.button} />}
+    {onCTAPress && <Button tx="common.ok" onPress={() => onCTAPress()} style={$productIndexError.button} />}
   </View>
 )
 

@@ -57,7 +57,9 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps<P
   const products = useShownProducts({ commerceData, isLoading, productQuery })
 
   const retry = () => (failedProps ? setQuery(failedProps.productQuery) : commerceLoadData())
-  useRenewal(() => error && retry())
+  // Only what was missing comes by itself: products in view are the shopper's to change.
+  const isMissing = Boolean(error) && (isOutdated || !commerceData.products.length)
+  useRenewal(() => isMissing && retry())
 
   const isImageSearch = isImageSearchQueryType(productQuery)
   const isEmpty = !isLoading && !commerceData.products.length && !commerceData.categoryRedirect
@@ -76,10 +78,13 @@ function ProductIndexListView(props: ProductIndexListProps & CommerceViewProps<P
   if (isImageSearch && isLoading && Object.keys(productQuery.refinements ?? {}).length <= 1) {
     return <ScreenLoader tx="searchWithPhoto.loading" />
   }
-  if (isImageSearch && error) {
-    return <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
+  if (isMissing) {
+    return isImageSearch ? (
+      <ErrorComponent key="productIndexErrorComponent" error={error} onCTAPress={pop} />
+    ) : (
+      <LoadFailure onRetry={retry} />
+    )
   }
-  if (error && (isOutdated || !commerceData.products.length)) return <LoadFailure onRetry={retry} />
   if (isEmpty) {
     return <NoResultComponent key="productIndexNoResultsComponent" {...slotProps} HeaderComponent={header} />
   }

@@ -43,6 +43,15 @@ async function grow(commerceData: CommerceData) {
 
 const idOf = (product: ProductRecord) => Number(product.id.split('/').at(-1))
 
+/** Takes goods away, and puts as many in at the end. */
+const exchange = (products: ProductRecord[]) =>
+  sandbox.data({
+    products: products.flatMap((product, index) => [
+      { id: idOf(product), removed: true },
+      { id: 9000 + index, categories: ['women-coats'], createdAt: '2000-01-01T00:00:00Z' },
+    ]),
+  })
+
 async function damage(change: (documents: unknown[]) => unknown[]) {
   const { data } = await partnerDataSource.search({ ...coats, page: 2 })
   const body = { ...data, value: change(data.value) }
@@ -70,6 +79,12 @@ test.each<[string, (first: CommerceData) => Promise<unknown>, { missing: number 
       }),
     { missing: 0 },
   ],
+  [
+    'as many goods that came as went let no other one be skipped',
+    ({ products }) => exchange(products.slice(0, 2)),
+    { missing: 0 },
+  ],
+  ['nor does a whole page of them', ({ products }) => exchange(products), { missing: 0 }],
   [
     'an unreadable product costs only itself',
     () => damage(([, ...others]) => [null, ...others]),

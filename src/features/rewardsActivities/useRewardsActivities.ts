@@ -1,5 +1,5 @@
 import { Config } from '@/config'
-import { translate } from '@/i18n'
+import { type englishStrings, translate } from '@/i18n'
 import { ModalName } from '@/navigation/names'
 import type { RouteParams } from '@/navigation/types'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
@@ -8,21 +8,10 @@ import { selectCustomerId, selectHasPreferences } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry, socialLogos } from '@/theme/generated/pictures'
 import type { Picture } from '@/theme/registries'
-import { type LoyaltyActivity, LoyaltyActivityId, QuizEndScreenCode } from '@/types'
+import { isValueOf, type LoyaltyActivity, LoyaltyActivityId, QuizEndScreenCode } from '@/types'
 import { noop } from '@/utils/async'
 
-type TextKey =
-  | 'accountCreate'
-  | 'anniversary'
-  | 'birthday'
-  | 'mobileLogin'
-  | 'purchase'
-  | 'push'
-  | 'sms'
-  | 'socialFacebook'
-  | 'socialInstagram'
-  | 'styleQuiz'
-  | 'survey'
+type TextKey = keyof typeof englishStrings.rewardsActivities.activityDescriptions
 
 /** What the app adds to an activity of the service: its words, its icon, and the modal or screen where it is done. */
 type LocalActivity = {
@@ -33,45 +22,50 @@ type LocalActivity = {
   params?: RouteParams
 }
 
-const kLocalActivities = new Map<string, LocalActivity>([
-  [LoyaltyActivityId.ACCOUNT_CREATE, { texts: 'accountCreate' }],
-  [
-    LoyaltyActivityId.ANNIVERSARY,
-    { texts: 'anniversary', icon: iconRegistry.celebrate, modal: ModalName.AddAnniversary },
-  ],
-  [
-    LoyaltyActivityId.BIRTHDAY,
-    { texts: 'birthday', icon: iconRegistry.birthday, modal: ModalName.AddBirthday },
-  ],
-  [LoyaltyActivityId.MOBILE_LOGIN, { texts: 'mobileLogin', icon: iconRegistry.phone }],
-  [LoyaltyActivityId.PURCHASE, { texts: 'purchase', icon: iconRegistry.bag }],
-  [
-    LoyaltyActivityId.PUSH,
-    { texts: 'push', icon: iconRegistry.notification24Px, path: '/account/notifications' },
-  ],
-  [LoyaltyActivityId.SMS, { texts: 'sms', icon: iconRegistry.phone, modal: ModalName.AddPhoneNumber }],
-  [
-    LoyaltyActivityId.SOCIAL_FACEBOOK,
-    { texts: 'socialFacebook', icon: socialLogos.facebookSquare, modal: ModalName.FollowFacebook },
-  ],
-  [
-    LoyaltyActivityId.SOCIAL_INSTA,
-    { texts: 'socialInstagram', icon: socialLogos.instagramSquare, modal: ModalName.FollowInstagram },
-  ],
-  [
-    LoyaltyActivityId.STYLE_QUIZ,
-    {
-      texts: 'styleQuiz',
-      icon: iconRegistry.styleQuiz,
-      path: '/account/quiz',
-      params: { quizEndScreenCode: QuizEndScreenCode.REWARDS },
-    },
-  ],
-  [LoyaltyActivityId.SURVEY, { texts: 'survey', icon: iconRegistry.survey, modal: ModalName.TakeOurSurvey }],
-])
-
-// There is nobody to follow.
-if (!Config.instagramUrl) kLocalActivities.delete(LoyaltyActivityId.SOCIAL_INSTA)
+/** Undefined: it is no way to earn points that a member could choose. */
+const kLocalActivities: Record<LoyaltyActivityId, LocalActivity | undefined> = {
+  [LoyaltyActivityId.ACCOUNT_CREATE]: { texts: 'accountCreate' },
+  [LoyaltyActivityId.ANNIVERSARY]: {
+    texts: 'anniversary',
+    icon: iconRegistry.celebrate,
+    modal: ModalName.AddAnniversary,
+  },
+  [LoyaltyActivityId.BIRTHDAY]: {
+    texts: 'birthday',
+    icon: iconRegistry.birthday,
+    modal: ModalName.AddBirthday,
+  },
+  [LoyaltyActivityId.MOBILE_LOGIN]: { texts: 'mobileLogin', icon: iconRegistry.phone },
+  [LoyaltyActivityId.PURCHASE]: { texts: 'purchase', icon: iconRegistry.bag },
+  [LoyaltyActivityId.PUSH]: {
+    texts: 'push',
+    icon: iconRegistry.notification24Px,
+    path: '/account/notifications',
+  },
+  [LoyaltyActivityId.SMS]: { texts: 'sms', icon: iconRegistry.phone, modal: ModalName.AddPhoneNumber },
+  [LoyaltyActivityId.SOCIAL_FACEBOOK]: {
+    texts: 'socialFacebook',
+    icon: socialLogos.facebookSquare,
+    modal: ModalName.FollowFacebook,
+  },
+  // Without a page there is nobody to follow.
+  [LoyaltyActivityId.SOCIAL_INSTA]: Config.instagramUrl
+    ? { texts: 'socialInstagram', icon: socialLogos.instagramSquare, modal: ModalName.FollowInstagram }
+    : undefined,
+  [LoyaltyActivityId.STYLE_QUIZ]: {
+    texts: 'styleQuiz',
+    icon: iconRegistry.styleQuiz,
+    path: '/account/quiz',
+    params: { quizEndScreenCode: QuizEndScreenCode.REWARDS },
+  },
+  [LoyaltyActivityId.SURVEY]: {
+    texts: 'survey',
+    icon: iconRegistry.survey,
+    modal: ModalName.TakeOurSurvey,
+  },
+  [LoyaltyActivityId.REDEEMED_POINTS]: undefined,
+  [LoyaltyActivityId.AMBASSADOR]: undefined,
+}
 
 export type ShownActivity = LoyaltyActivity & {
   icon?: Picture
@@ -97,7 +91,7 @@ export function useRewardsActivities(): ShownActivity[] {
     return path ? () => push(path, params) : undefined
   }
   const show = (activity: LoyaltyActivity): ShownActivity[] => {
-    const local = kLocalActivities.get(activity?.id)
+    const local = isValueOf(LoyaltyActivityId, activity.id) ? kLocalActivities[activity.id] : undefined
     if (!local) return []
     const texts = `rewardsActivities.activityDescriptions.${local.texts}` as const
     const isQuizTaken = activity.id === LoyaltyActivityId.STYLE_QUIZ && hasPreferences

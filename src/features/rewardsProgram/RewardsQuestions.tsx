@@ -36,13 +36,16 @@ export function RewardsQuestions({ onOptOut }: { onOptOut?: () => unknown }) {
 function OptOutQuestion({ onOptOut }: { onOptOut: () => unknown }) {
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const link = (
-    <InlineLink text="click here." onPress={() => (isLoggedIn ? confirmOptOut(onOptOut) : refuseGuest())} />
+    <InlineLink
+      tx="rewardsInformation.optOut.link"
+      onPress={() => (isLoggedIn ? confirmOptOut(onOptOut) : refuseGuest())}
+    />
   )
   return (
     <QuestionAccordion
       id="optOut"
-      title="Can I cancel my participation in the Shop Halvern Rewards program?"
-      body={['To opt out of Rewards, please ', link]}
+      title={translate('rewardsInformation.optOut.question')}
+      body={[translate('rewardsInformation.optOut.answer'), link]}
     />
   )
 }

@@ -20,7 +20,7 @@ export function SearchResultRow({ item, inputValue, onPress, itemStyle }: Props)
   const pieces = highlightStr(title, item.viewAll ? '' : inputValue)
   return (
     <Touchable
-      accessibilityLabel={`Search ${title}`}
+      accessibilityLabel={translate('a11y.search.openResult', { title })}
       onPress={() => onPress()}
       style={[$search.row, itemStyle]}
     >

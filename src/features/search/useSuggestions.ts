@@ -75,7 +75,8 @@ export function useSuggestions(input: string, options: Options) {
   useEffect(() => change(input), [input, onlyLuxe, brandScreenSearch])
 
   const hasFailed = failedTerm !== undefined && failedTerm === input
-  useRenewal(() => hasFailed && ask(input))
+  // Only what was missing comes by itself: suggestions in view are the shopper's to change.
+  useRenewal(() => hasFailed && !(answer && hasAny(answer)) && ask(input))
 
   const categories = answer?.categorySuggestions.categories ?? []
   const brands = answer?.brandSuggestions.brands ?? []

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native'
 import { Text } from '@/components/Text'
-import type { TxKey } from '@/i18n'
+import { type TxKey, translate } from '@/i18n'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -12,7 +12,7 @@ const kLines: [tx: TxKey, pattern: RegExp][] = [
   ['managePassword.instruction.minCharacters', /[a-z\d!#$%&*.?@]{8}/i],
 ]
 
-/** What a new password needs, ticked off while it is typed. */
+/** What a new password needs, ticked off while it is typed. What keeps one from being taken is read out. */
 export const PasswordAcceptance = ({ password, hasErrors }: { password: string; hasErrors: boolean }) => (
   <View style={$passwordAcceptance.container}>
     {kLines.map(([tx, pattern]) => {
@@ -22,9 +22,11 @@ export const PasswordAcceptance = ({ password, hasErrors }: { password: string; 
         <View key={tx} style={$passwordAcceptance.line}>
           <Image
             source={isMet ? iconRegistry.activeStepperValidated : missing}
+            accessibilityLabel={translate(isMet ? 'a11y.passwordRule.met' : 'a11y.passwordRule.missing')}
             style={$passwordAcceptance.icon}
           />
           <Text
+            announced={hasErrors && !isMet}
             type="bodySm"
             secondary
             tx={tx}

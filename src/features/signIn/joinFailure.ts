@@ -23,5 +23,5 @@ export function explainJoinFailure(error: unknown): JoinFailure {
     const [first] = isGraphQLClientError(error) ? (error.response.errors ?? []) : []
     return { banner: first?.message ?? translate('errorScreen.title') }
   }
-  return { banner: isErrorLike(error) ? error.message : 'Something went wrong...' }
+  return { banner: isErrorLike(error) ? error.message : translate('joinNowForm.unknownFailure') }
 }

@@ -22,7 +22,7 @@ export const kMostPasswordCharacters = 42
 const kEmail =
   /^[\w!#$%&'*+\-/=?^`{|}~][\w.!#$%&'*+\-/=?^`{|}~]*[\w!#$%&'*+\-/=?^`{|}~]@[a-z\d.-]+\.[a-z\d]{2,}$/i
 
-const required = (title: TxKey) => isRequired(`${translate(title)} field ${translate('errors.required')}`)
+const required = (title: TxKey) => isRequired(translate('errors.requiredField', { title: translate(title) }))
 const instruction = (name: 'oneLetter' | 'oneNumber' | 'minCharacters' | 'maxCharacters') =>
   translate(`managePassword.instruction.${name}`)
 
@@ -56,6 +56,4 @@ export function validateJoinForm({ firstName, email, password }: JoinFormValues)
 
 /** What the service would refuse without saying why. */
 export const checkEmail = (email: string) =>
-  /\.\.|.{65}@./.test(email)
-    ? "No consecutive '.' allowed, and must be shorter than 65 characters"
-    : undefined
+  /\.\.|.{65}@./.test(email) ? translate('joinNowForm.emailShape') : undefined

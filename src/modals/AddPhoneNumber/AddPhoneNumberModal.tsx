@@ -73,7 +73,7 @@ const Disclaimer = () => (
       type="caption"
       tx="addPhoneNumber.disclaimer.messagingTerms"
       to="/pages/messaging-terms-conditions"
-      state={{ title: 'Messaging Terms & Conditions' }}
+      state={{ title: translate('addPhoneNumber.disclaimer.messagingTermsTitle') }}
     />
     .
   </Text>

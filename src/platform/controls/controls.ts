@@ -10,7 +10,5 @@ export const controls: Controls = {
   struckOut: {},
   // React Native lets no switch or key press a link that reaches from the first to the last letter. This one is unseen.
   besideLink: '\u200B',
-  // What was typed is read out in place of the field's own label, but not of its title.
-  namedByTitle: (titleId, isFilled) => ({ accessibilityLabelledBy: isFilled ? titleId : undefined }),
   namedByContent: {}, // the system reads a new window out by itself
 }

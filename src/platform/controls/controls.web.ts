@@ -23,7 +23,6 @@ export const controls: Controls = {
   }),
   readAs: () => ({}), // a browser knows more marks, and no other words for a text
   struckOut: { role: 'deletion' },
-  namedByTitle: () => ({}), // its label stays, whatever was typed
   namedByContent: {
     ref(dialog: HTMLElement | null) {
       const title = dialog?.querySelector('[role="heading"]') ?? dialog?.querySelector('[dir="auto"]')

@@ -17,8 +17,6 @@ export type Controls = {
   struckOut: object
   /** What has to follow a link that is the whole of a text */
   besideLink?: string
-  /** Properties that name a text field after its title, which has this id */
-  namedByTitle: (titleId: string, isFilled: boolean) => object
   /** Properties that name a `Modal` after its title, or else its first words */
   namedByContent: object
 }

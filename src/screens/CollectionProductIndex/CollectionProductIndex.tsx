@@ -92,6 +92,7 @@ function CollectionProductIndexScreen() {
         listingKey={config.categoryId}
         query={config.query}
         ownQuery={config.ownQuery}
+        linkFilters={shown.filters}
         dataSource={config.dataSource}
         hideLuxeToggle={kWithoutLuxeToggle.includes(config.categoryId)}
         onPressItem={openProduct}

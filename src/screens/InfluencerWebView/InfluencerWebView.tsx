@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Analytics } from '@/analytics'
 import { LoadFailure, ScreenLoader, ScreenWrapper } from '@/components'
@@ -9,6 +9,7 @@ import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import type { WebPageHandle, WebPageSource } from '@/platform/webPage'
 import { obtainAccessToken } from '@/services/ambassador'
 import { iconRegistry } from '@/theme'
+import { useDidUnmount } from '@/utils/hooks'
 import { serializeParams } from '@/utils/http'
 import { isIOS } from '@/utils/platform'
 
@@ -38,8 +39,7 @@ function InfluencerWebViewScreen() {
   if (value && !token) setToken(value)
   const page = useRef<WebPageHandle>(null)
   const [setCanGoBack, goBack] = useWebViewHistory(page)
-  const close = useEffectEvent(() => onClose?.())
-  useEffect(() => () => close(), [])
+  useDidUnmount(() => onClose?.())
 
   return (
     <ScreenWrapper disableScroll safeAreaEdges={['top']}>

@@ -1,5 +1,7 @@
 import { type RefObject, useState } from 'react'
-import { useCartFailureNotice, useCartRefusalNotice, useOpenCheckout } from '@/features/cart'
+import { useCartFailureNotice, useCartNotice, useCartRefusalNotice, useOpenCheckout } from '@/features/cart'
+import { type TxKey, translate } from '@/i18n'
+import { useIsInView } from '@/navigation'
 import type { WebPageHandle, WebPageMessage } from '@/platform/webPage'
 import { useAppStore } from '@/store/store'
 import { createQueue } from '@/utils/async'
@@ -12,20 +14,28 @@ export function useLivestreamMessages(page: RefObject<WebPageHandle | null>) {
   const checkOut = useOpenCheckout()
   const tell = useCartRefusalNotice()
   const reportFailure = useCartFailureNotice()
+  const isInView = useIsInView()
+  const confirm = useCartNotice('notificationSuccess')
   // In the order of asking: a new number finds the line that was just added, and two adds do not share the last place.
   const [queue] = useState(createQueue)
 
   const sendCartEventSuccess = (id?: PageItemId) => page.current?.postMessage(cartResponse(id))
+  /** The page itself tells whoever still sees it. */
+  const confirmChange = (id: PageItemId, tx: TxKey) => {
+    sendCartEventSuccess(id)
+    if (!isInView()) confirm(translate(tx))
+  }
 
   const handle = async (text: string) => {
     const message = parseMessage(text)
     switch (message?.type) {
       case LivestreamMessageType.AddToCart:
-        if (await queue(() => addItem(store, tell, message.id))) sendCartEventSuccess(message.id)
+        if (await queue(() => addItem(store, tell, message.id)))
+          confirmChange(message.id, 'pdp.addToBagTooltip')
         break
       case LivestreamMessageType.UpdateItemInCart:
         if (await queue(() => updateItem(store, tell, message.id, message.quantity)))
-          sendCartEventSuccess(message.id)
+          confirmChange(message.id, 'cart.updated')
         break
       case LivestreamMessageType.GetCartState:
         sendCartEventSuccess()

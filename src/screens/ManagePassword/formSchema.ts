@@ -6,9 +6,9 @@ export const initialValues = { currentPassword: '', newPassword: '', confirmatio
 export function formSchema({ currentPassword, newPassword, confirmation }: typeof initialValues) {
   const { accountPassword } = regexFormSchemaPresets()
   return {
-    currentPassword: isRequired(`${translate('managePassword.currentPassword')} is a required field`)(
-      currentPassword,
-    ),
+    currentPassword: isRequired(
+      translate('errors.requiredPassword', { title: translate('managePassword.currentPassword') }),
+    )(currentPassword),
     newPassword: accountPassword(translate('managePassword.newPassword'))(newPassword),
     confirmation:
       confirmation === newPassword

@@ -13,13 +13,14 @@ import { PreferencesGhost } from './PreferencesGhost'
 import { $notificationSettings } from './styles'
 import { useFreshOnAppear } from './useFreshOnAppear'
 
-const kEmailTypes: [EmailType, Subject][] = [
-  ['campaigns', 'deals'],
-  ['dailyFinds', 'daily'],
-  ['surveys', 'shopper'],
-  ['liveStreams', 'livestreams'],
-]
-export const kEmailSubjects = kEmailTypes.map(([, subject]) => subject)
+const kSubjects: Record<EmailType, Subject> = {
+  campaigns: 'deals',
+  dailyFinds: 'daily',
+  surveys: 'shopper',
+  liveStreams: 'livestreams',
+}
+const kEmailTypes = Object.keys(kSubjects) as EmailType[]
+export const kEmailSubjects = Object.values(kSubjects)
 
 export function EmailPreferences({ email }: { email: string }) {
   const dispatch = useAppDispatch()
@@ -49,10 +50,10 @@ export function EmailPreferences({ email }: { email: string }) {
           </Touchable>
         </View>
       )}
-      {kEmailTypes.map(([type, subject]) => (
+      {kEmailTypes.map((type) => (
         <NotificationType
           key={type}
-          subject={subject}
+          subject={kSubjects[type]}
           value={Boolean(preferences?.[type])}
           disabled={needsRefresh}
           onSwitchPress={(isOn) => attempt(() => updateLoyaltyPreferences(dispatch, { [type]: isOn }))}

@@ -19,7 +19,7 @@ import { PreferencesGhost } from './PreferencesGhost'
 import { $notificationSettings } from './styles'
 import { useFreshOnAppear } from './useFreshOnAppear'
 
-export const kPushChannels = [PushChannel.DEALS, PushChannel.ORDERS, PushChannel.REWARDS]
+export const kPushChannels = Object.values(PushChannel)
 
 export function PushPreferences({ customerId }: { customerId: string }) {
   const dispatch = useAppDispatch()

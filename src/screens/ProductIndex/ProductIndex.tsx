@@ -37,6 +37,7 @@ function ProductIndexScreen() {
         <Listing
           query={buildProductIndexQuery(params, isLoggedIn, isPrivate)}
           ownQuery={buildProductIndexQuery({ ...params, filters: undefined }, isLoggedIn, isPrivate)}
+          linkFilters={params.filters}
           colorSearch={colorHex ? { hexCode: colorHex } : searchByColor}
           dataSource={partnerDataSource}
           onPressItem={openProduct}

@@ -3,7 +3,7 @@ import { allOf, hasPattern, isRequired, kCustomerName } from '@/utils'
 
 export type ProfileValues = { firstName: string; lastName: string; email: string }
 
-const required = (title: TxKey) => isRequired(`${translate(title)} field ${translate('errors.required')}`)
+const required = (title: TxKey) => isRequired(translate('errors.requiredField', { title: translate(title) }))
 
 /** The e-mail address cannot be changed here, so nothing about it may keep a name from being saved. */
 export function formSchema({ firstName, lastName }: ProfileValues) {

@@ -1,3 +1,5 @@
+import { translate } from '@/i18n'
+
 /** `position`: percent of the bar's width. */
 export type Goal = { title: string; points: number; position?: number }
 export type PlacedGoal = Required<Goal>
@@ -11,7 +13,7 @@ export function getMeterWindow(balance: number) {
   const first = Math.min(Math.max(Math.floor(balance / kStep), 0), kMostSteps - 2)
   const goals = [first + 1, first + 2].map((step) => ({
     points: step * kStep,
-    title: `$${(step * kStep) / kPointsPerDollar} off`,
+    title: translate('rewardsStatus.pointGoal', { dollars: (step * kStep) / kPointsPerDollar }),
   }))
   return { min: first * kStep, max: (first + 2) * kStep, goals }
 }

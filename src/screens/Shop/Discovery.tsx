@@ -34,7 +34,7 @@ export function Discovery({ campaign, loading }: Props) {
             campaign={campaign}
             loading={loading}
             title={title}
-            accessibilityLabel={`${title} Nosto Carousel`}
+            accessibilityLabel={translate('a11y.carousels.recommendations', { title })}
             style={$discovery.section}
           />
         </>

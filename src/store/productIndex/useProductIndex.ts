@@ -3,6 +3,7 @@ import {
   getSelectedSortOption,
   isImageSearchQueryType,
   isVectorizedTermQuery,
+  keepHeldFilters,
   type QueryUpdater,
   setQueryVectorizeTerm,
 } from '@/services/partner/query'
@@ -15,6 +16,8 @@ type State = {
   query: ProductIndexQuery
   /** The query that the listing was opened with */
   routeQuery: ProductIndexQuery
+  /** The filters of a link in it */
+  linkFilters?: string
   /** The page last loaded since then */
   page?: CommerceData
   /** Loading has failed, and no products stand in the place of those that were asked for. */
@@ -65,23 +68,31 @@ function install(state: State, page: CommerceData): State {
 const goBack = (state: State, shown?: ProductIndexQuery): State =>
   shown && state.page?.products.length ? { ...state, query: shown } : { ...state, isMissing: true }
 
+const heldFilters = ({ linkFilters, page }: State) =>
+  page ? keepHeldFilters(linkFilters, page.selectedRefinements) : linkFilters
+
 /**
  * What a listing shows: its query and the page last loaded for it. `openCategory` is called when a search turns out to
- * stand for a category. `ownQuery` is what is left when all filters are given up, those of a link too.
+ * stand for a category. `ownQuery` is what is left when all filters are given up, those of a link too. Of these
+ * `linkFilters` the caller keeps in the route what still holds, or the others would come back with it.
  */
 export function useProductIndex(
   routeQuery: ProductIndexQuery,
   openCategory: (categoryId: string) => void,
   ownQuery = routeQuery,
+  linkFilters?: string,
 ) {
   const [state, setState] = useState<State>({
     query: routeQuery,
     routeQuery,
+    linkFilters,
     isMissing: false,
     navTitleMap: {},
   })
   if (!isEqual(routeQuery, state.routeQuery)) {
-    setState({ ...state, routeQuery, query: routeQuery, page: undefined })
+    const route = { routeQuery, linkFilters }
+    const hasFollowed = linkFilters !== state.linkFilters && linkFilters === heldFilters(state)
+    setState({ ...state, ...route, ...(!hasFollowed && { query: routeQuery, page: undefined }) })
   }
 
   return {
@@ -89,6 +100,8 @@ export function useProductIndex(
     navTitleMap: state.navTitleMap,
     query: state.query,
     isMissing: state.isMissing,
+    /** The filters of the link that still hold */
+    heldFilters: heldFilters(state),
     selectedSortOption: getSelectedSortOption(state.query),
     setQuery(next: ProductIndexQuery | QueryUpdater) {
       setState((current) => ({

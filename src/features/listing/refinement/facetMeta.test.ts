@@ -77,6 +77,20 @@ const only = (...ids: string[]) => offered.filter(({ id }) => ids.includes(id))
 const both = { Size: { values: { Size: ['M'] } }, ShoeSize: { values: { ShoeSize: ['8', '9'] } } }
 const oneBrand = facet('Brand', 'Brand', 'Acme')
 const luxe = convertFilterStringToRefinements('BrandType|1')
+const kLinkFilters = [
+  ['TopSeller|true', '*Best Seller'],
+  ['TopSeller|false', '*Exclude Best Seller'],
+  ['ActivePromo|1', '*All Deals'],
+  ['ActivePromo|0', '*Exclude All Deals'],
+  ['SiteDisplay|1', '*Exclusive'],
+  [`CreateDate|${new Date().toISOString()}`, '*Just In'],
+  ['CreateDate|2020-01-01', '*Since Jan 01, 2020'],
+  ['Discount|0.5', '*50%+ Off'],
+  ['Discount|0-0.2', '*0% - 20% Off'],
+  ['Discount|0-1', ''],
+  ['OneDayPageViewVelocity|0.00004-1', '*Trending'],
+  ['OneDayPageViewVelocity|0-0.00001', '*Exclude Trending'],
+] as const
 
 test.each<[string, Options, string]>([
   ['up to the top of the scale', { refinements: only('Price'), selected: price(50, 1e11) }, '*$50 - $500+'],
@@ -134,6 +148,11 @@ test.each<[string, Options, string]>([
     },
     '*Best Seller, *boho',
   ],
+  ...kLinkFilters.map(([filter, label]): [string, Options, string] => [
+    `the filter ${filter} of a link`,
+    { refinements: [], selected: convertFilterStringToRefinements(filter) },
+    label,
+  ]),
   ['luxury alone without its switch', { refinements: [], selected: luxe }, '*Show Only Luxe'],
   ['luxury alone beside its switch', { refinements: [], selected: luxe, hasLuxeSwitch: true }, ''],
   [

@@ -17,6 +17,7 @@ import {
   type ValueRefinement,
 } from '@/types'
 import { isEqual } from '@/utils/isEqual'
+import { describeLinkValue } from './linkFacets'
 import { luxeFilterOptions } from './luxeFilterOptions'
 import { isRangeFacet, isValueFacet } from './types'
 
@@ -141,16 +142,6 @@ export function getRefinementBarFacets(inputs: BarInputs): FacetMeta[] {
   return [...facets, { id: FixedFilters.color, label, isSelected: true }]
 }
 
-/** What links can ask for beside the filters of the bar */
-const kFlagLabels: Record<string, string> = {
-  [SearchFacet.activePromo]: translate('deals.allDeals'),
-  [SearchFacet.createDate]: translate('common.justIn'),
-  [SearchFacet.discount]: translate('deals.allDeals'),
-  [SearchFacet.oneDayPageViewVelocity]: translate('common.trendingToday'),
-  [SearchFacet.siteDisplay]: translate('productIndex.exclusive'),
-  [SearchFacet.topSeller]: translate('common.bestSeller'),
-}
-
 function getChosenRangeLabel({ from = 0, to = kNoUpperEnd }: RangeRefinement) {
   return to < kNoUpperEnd ? `${dollars(from)} - ${dollars(to)}` : dollars(`${from}+`)
 }
@@ -175,8 +166,10 @@ function chosenFacetOf(id: string, inputs: BarInputs): FacetMeta | undefined {
   const label =
     id === FixedFilters.category
       ? getSelectedFilterLabel(selectedValues(withoutOwnCategory(selected)), inputs.navTitleMap)
-      : getSelectedFilterLabel(selectedValues(selected))
-  return label === undefined ? undefined : { id, label: kFlagLabels[id] ?? label, isSelected: true }
+      : getSelectedFilterLabel(
+          selectedValues(selected).flatMap((value) => describeLinkValue(id, value) ?? []),
+        )
+  return label === undefined ? undefined : { id, label, isSelected: true }
 }
 
 function facetOf(id: string, inputs: BarInputs): FacetMeta | undefined {

@@ -20,7 +20,7 @@ export function HomeNostoCarousel({ campaignId, title, onPressViewAll, style }: 
     <NostoCarousel
       campaign={value?.[campaignId]}
       title={title}
-      accessibilityLabel={title && `${title} Nosto Carousel`}
+      accessibilityLabel={title && translate('a11y.carousels.recommendations', { title })}
       HeaderComponent={
         onPressViewAll && (
           <NostoCarouselHeader

@@ -1,7 +1,9 @@
 import { StyleSheet, View } from 'react-native'
 import { NostoCarousel } from '@/features/product/tile'
 import { LocalRecentlyViewed } from '@/features/recentlyViewed'
+import { translate } from '@/i18n'
 import { useRouteData } from '@/navigation/routeData'
+import type { NostoSlotResults } from '@/services/nosto'
 import { useNostoProductPage } from '@/store/recommendations'
 import { selectRecentlyViewed } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
@@ -18,7 +20,9 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
     product.id,
     Array.isArray(nostoRef) ? nostoRef[0] : nostoRef,
   )
-  const { value: recentlyViewed = [] } = useAppSelector(selectRecentlyViewed)
+  // No slot of the service fills this one so far.
+  const { youMightLike }: NostoSlotResults = campaigns ?? {}
+  const { value: recentlyViewed } = useAppSelector(selectRecentlyViewed)
   return (
     <View style={$recommendations.container}>
       <NostoCarousel
@@ -31,7 +35,17 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
       />
       <PDPSponsoredProductsCarousel product={product} />
       {/* After a way back the newest is another product than the one on screen. */}
-      {recentlyViewed.length > 1 && <LocalRecentlyViewed showFullList excludedProducts={[product.id]} />}
+      {recentlyViewed &&
+        (recentlyViewed.length > 1 ? (
+          <LocalRecentlyViewed showFullList excludedProducts={[product.id]} />
+        ) : (
+          <NostoCarousel
+            campaign={youMightLike}
+            loading={loading}
+            title={translate('pdp.youMayAlsoLike')}
+            style={$recommendations.carousel}
+          />
+        ))}
     </View>
   )
 }

@@ -55,7 +55,7 @@ function VendorInfoModal({ visible, onClose, vendorInfo: { name, addresses, emai
   return (
     <ModalComponent visible={visible} height={200} canDragToDismiss withRoundCorners onRequestClose={onClose}>
       <View style={$vendorInfo.content}>
-        <Text center text={`Ships from ${[name, contact].filter(Boolean).join(': ')}`} />
+        <Text center tx="pdp.shipsFrom" txOptions={{ seller: [name, contact].filter(Boolean).join(': ') }} />
       </View>
     </ModalComponent>
   )

@@ -12,8 +12,12 @@ const kUsualDays = '1-2'
 
 /** "NY", "NY or NJ", "NY, NJ, or CT" */
 function alternatives(names: string[]) {
-  if (names.length < 3) return names.join(' or ')
-  return `${names.slice(0, -1).join(', ')}, or ${names.at(-1)}`
+  if (names.length < 2) return names[0]
+  const states = names.slice(0, -1).join(', ')
+  return translate(names.length > 2 ? 'shipping.severalStates' : 'shipping.twoStates', {
+    states,
+    last: names.at(-1),
+  })
 }
 
 export function ShippingRules({

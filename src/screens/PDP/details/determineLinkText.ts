@@ -1,7 +1,7 @@
 import { translate } from '@/i18n'
 import type { FitPredictorWidgetResponse } from '@/services/fitPredictor'
 
-const kService = 'Fit Predictor'
+const kService = translate('pdp.fitPredictor.name')
 
 /** What the line about sizes says: a lead, which may be absent, and the words to press. */
 export function determineLinkText(

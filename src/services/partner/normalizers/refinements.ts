@@ -1,3 +1,4 @@
+import { translate } from '@/i18n'
 import type { ProductIndexQuery, RangeFacet, Refinement, RefinementQuery, ValueFacet } from '@/types'
 import { SearchFacet } from '@/types'
 import { asList, asNumber, asText, readList, required } from '@/utils/answers'
@@ -33,7 +34,7 @@ export function isRefinableFacet(
 }
 
 const titleOf = ({ handle, label }: SearchFacetAnswer) =>
-  label === 'Price Range' ? 'Price' : label || handle
+  label === 'Price Range' ? translate('filter.price') : label || handle
 
 export const getRefinementValues = (values: SearchFacetAnswer['values']): ValueFacet['values'] =>
   values

@@ -1,5 +1,9 @@
 import type { RefinementQuery } from '@/types'
-import { convertFilterStringToRefinements, convertRefinementsToFilterString } from './filterString'
+import {
+  convertFilterStringToRefinements,
+  convertRefinementsToFilterString,
+  keepHeldFilters,
+} from './filterString'
 import { getBrandTypeRefinement } from './refinements'
 
 test.each<[RefinementQuery | undefined, string | undefined]>([
@@ -39,4 +43,19 @@ test.each<[string | undefined, RefinementQuery]>([
   ["Brand|Levi''s,nonsense", { Brand: { values: { Brand: ["Levi''s"] } } }],
 ])('the filter %s of a link gives %j', (filter, refinements) => {
   expect(convertFilterStringToRefinements(filter)).toEqual(refinements)
+})
+
+const link = "Brand|Levi's~Bolt,Price|10-50,Discount|0.5,Category/Handle|women"
+test.each<[string, RefinementQuery, string | undefined]>([
+  ['all of it', convertFilterStringToRefinements(link), link.replace('0.5', '0.5-1000000')],
+  ['one brand of two', { Brand: { values: { Brand: ['Bolt', 'Acme'] } } }, 'Brand|Bolt'],
+  ['another price', { Price: { from: 10, to: 60 } }, undefined],
+  ['a list left empty', { Brand: { values: { Brand: [] } } }, undefined],
+  [
+    'the category of the listing',
+    { 'Category/Handle': { values: { categoryId: ['women'] } } },
+    'Category/Handle|women',
+  ],
+])('of the filters of a link holds %s', (_, refinements, kept) => {
+  expect(keepHeldFilters(link, refinements)).toBe(kept)
 })

@@ -5,7 +5,13 @@ import {
   SearchFacet,
   type ValueRefinement,
 } from '@/types'
-import { isRangeRefinement, isValueRefinement } from './refinements'
+import { isEqual } from '@/utils/isEqual'
+import {
+  flattenRefinementQuery,
+  isRangeRefinement,
+  isValueRefinement,
+  onlyValueRefinement,
+} from './refinements'
 
 /** An upper end from here on means that there is none. */
 export const kNoUpperEnd = 1000000
@@ -74,4 +80,17 @@ export function convertFilterStringToRefinements(filter?: string): RefinementQue
     if (refinement) refinements[facet] = refinement
   }
   return refinements
+}
+
+/** What still holds of the filters of a link, in the words of a link. */
+export function keepHeldFilters(filter: string | undefined, held: RefinementQuery = {}): string | undefined {
+  const kept = (filter?.split(',') ?? []).flatMap((piece) => {
+    const [[facet, asked] = []] = Object.entries(convertFilterStringToRefinements(piece))
+    if (!facet) return []
+    if (!isValueRefinement(asked)) return isEqual(asked, held[facet]) ? [piece] : []
+    const chosen = flattenRefinementQuery(onlyValueRefinement(held[facet])?.values)
+    const values = flattenRefinementQuery(asked.values).filter((value) => chosen.includes(value))
+    return values.length > 0 ? [`${facet}|${values.join('~')}`] : []
+  })
+  return kept.join(',') || undefined
 }

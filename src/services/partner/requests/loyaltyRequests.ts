@@ -12,16 +12,20 @@ export function customerLoyalty({
 
 export type PreferencesChange = Partial<CommunicationPreferences> & Pick<CommunicationPreferences, 'profile'>
 
+const kNoEmails: Omit<CommunicationPreferences, 'profile'> = {
+  campaigns: false,
+  dailyFinds: false,
+  surveys: false,
+  liveStreams: false,
+}
+
 export function communicationPreferenceRequest(
   source: LoyaltyPreferencesSource,
   { profile, ...flags }: PreferencesChange,
 ) {
   const filled = Object.entries(profile).filter(([, value]) => isContentfulString(value))
   return {
-    campaigns: false,
-    dailyFinds: false,
-    surveys: false,
-    liveStreams: false,
+    ...kNoEmails,
     ...flags,
     source,
     profile: { email: profile.email, ...Object.fromEntries(filled) },
