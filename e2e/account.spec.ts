@@ -404,6 +404,27 @@ test('a changed name is kept through a failed save', async ({ page, server, sand
   await expect(text(page, 'Hi Anna')).toBeVisible()
 })
 
+test('a name that was changed elsewhere outlasts a change of the other one', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await page.clock.install()
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account')
+  await button(page, 'Profile').click()
+  await expect(field(page, 'First Name*')).toHaveValue('Ana')
+  await sandbox.data({ customers: [{ id: kAna, firstName: 'Anouk' }] })
+  await page.clock.fastForward(11 * 60_000)
+  const isRead = commerceAnswer(page, 'customer')
+  await comeBack(page)
+  await isRead
+  await field(page, 'Last Name').fill('Reyes')
+  await button(page, 'Update').click()
+  await expect(text(page, 'Hi Anouk')).toBeVisible()
+  expect(server.sandbox.world.customers.get(kAna)).toMatchObject({ firstName: 'Anouk', lastName: 'Reyes' })
+})
+
 test('support is reached by e-mail and by chat', async ({ page, sandbox }) => {
   await page.goto('/account')
   await expect(button(page, 'Help/FAQs')).toBeVisible()

@@ -126,6 +126,89 @@ test.describe('the sheet of a line', () => {
   })
 })
 
+for (const { what, fault, words, pieces } of [
+  { what: 'the change', fault: {}, words: 'Your bag has been updated.', pieces: 2 },
+  { what: 'its failure', fault: { status: 500 }, words: kFailure, pieces: 1 },
+]) {
+  test(`who closes the sheet of a line while it saves hears of ${what}`, async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 1 } })
+    await page.goto('/bag')
+    await button(page, 'Edit').click()
+    await button(page, 'Increase').click()
+    await sandbox.fault({ service: 'commerce', operation: 'cartLinesUpdate', hold: true, ...fault })
+    await button(page, 'Save').click()
+    await expect(button(page, 'Increase')).toBeDisabled()
+    await button(page, 'Close').click()
+    await expect(page.getByText('Edit Item')).toHaveCount(0)
+    await sandbox.endFaults()
+    await expect(text(page, words)).toBeVisible()
+    await expect(text(page, `Qty: ${pieces}`)).toBeVisible()
+  })
+}
+
+for (const { way = 'Add to Bag', what, fault, stock = 5, words } of [
+  { what: 'it has been added', words: kAdded },
+  { what: 'it has sold out', stock: 0, words: 'Sold Out' },
+  { what: 'it could not be added', fault: { status: 500 }, words: kFailure },
+  { way: 'Buy It Now', what: 'it could not be bought', fault: { status: 500 }, words: kFailure },
+  { way: 'Buy It Now', what: 'no checkout opens any more', words: /^The checkout was not opened/ },
+]) {
+  test(`who has left the page of a product hears that ${what}`, async ({ page, sandbox }) => {
+    await page.goto('/product/104')
+    await sandbox.fault({ service: 'commerce', operation: 'cartCreate', hold: true, ...fault })
+    await button(page, way).first().click()
+    await expect.poll(() => sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+    await button(page, 'Go Back').click()
+    await expect(page).toHaveURL('/')
+    await sandbox.data({ products: [{ id: 104, stock }] })
+    await sandbox.endFaults()
+    await expect(text(page, words)).toBeVisible()
+    await expect(page).toHaveURL('/')
+  })
+}
+
+test('who has left the cart hears what became of its lines', async ({ page, server, sandbox }) => {
+  await sandbox.data({ customers: [{ id: kAna, favorites: { products: [], brands: [], saved: [lamp] } }] })
+  await prepareShopper(page, server, { cart: { [tote]: 1, [socks]: 1 }, customer: kAna })
+  await page.goto('/bag')
+  const leaveAfter = async (press: () => Promise<unknown>, words: string) => {
+    await sandbox.fault({ service: 'commerce', hold: true })
+    await press()
+    await page.getByTestId('HOME_TAB').click()
+    await sandbox.endFaults()
+    await expect(text(page, words)).toBeVisible()
+    await badge(page).click()
+  }
+  await leaveAfter(() => button(page, 'Save for Later').first().click(), 'Item has been saved for later')
+  await leaveAfter(() => remove(page, 'Acme Ankle Socks').click(), kRemoved)
+  await page.getByRole('tab', { name: 'Open Tab - Saved for Later' }).click()
+  await leaveAfter(() => button(page, 'Move to Bag').last().click(), 'Item has been moved to the bag')
+  await expect(badge(page)).toHaveText('1')
+})
+
+for (const way of ['Add to Bag', 'Buy It Now']) {
+  test(`"${way}" buys the size that was chosen, whatever is pressed meanwhile`, async ({ page, sandbox }) => {
+    await page.goto('/product/101')
+    await button(page, 'Size: S').click()
+    await button(page, 'M').click()
+    await sandbox.fault({ service: 'commerce', operation: 'cartCreate', hold: true })
+    await button(page, way).last().click()
+    await expect(button(page, 'L')).toBeDisabled()
+    await button(page, 'L').click({ force: true })
+    await sandbox.endFaults()
+    const answer = way === 'Add to Bag' ? text(page, kAdded) : page.locator('iframe:visible')
+    await expect(answer).toBeVisible()
+    expect((await sandbox.lastRequest('commerce', 'cartCreate'))?.body.variables.input.lines).toMatchObject([
+      { merchandiseId: `gid://shopify/ProductVariant/${dressM}` },
+    ])
+    if (way === 'Add to Bag') await expect(button(page, 'Size: M')).toBeEnabled()
+  })
+}
+
 for (const { price, variant, isShown } of [
   { price: '50.00', variant: lamp, isShown: true },
   { price: '49.99', variant: frame, isShown: false },

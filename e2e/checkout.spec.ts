@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { button, text } from './find.ts'
+import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { prepareShopper, runClockUntil, stretchLimit } from './shopper.ts'
+import { comeBack, prepareShopper, runClockUntil, stretchLimit } from './shopper.ts'
 import { askToLeave } from './webPages.ts'
 
 const kAna = 7002
@@ -198,6 +198,60 @@ test('an order that is made after its checkout was left empties the cart and bri
   await page.getByTestId('ACCOUNT_TAB').click()
   await expect(page.getByLabel('Open Order Details - 10001')).toBeVisible()
   await expect(button(page, 'You have 500 points')).toHaveCount(0)
+})
+
+const looksAtCart = async ({ requests }: Control) =>
+  (await requests('commerce', 'cartById')).filter(({ status }) => status === 200).length
+
+test('what is ordered after a long time at the checkout does not come back', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const { orders } = server.sandbox.world
+  const before = orders.size
+  await prepareShopper(page, server, { cart: { [tote]: 2 } })
+  await page.clock.install()
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+  // The shopper was in the bank's app.
+  const looks = await looksAtCart(sandbox)
+  await page.clock.setSystemTime(Date.now() + 11 * 60_000)
+  await comeBack(page)
+  await expect.poll(() => looksAtCart(sandbox)).toBeGreaterThan(looks)
+
+  await sandbox.fault({ service: 'pages', hold: true })
+  await placeOrder(page).click()
+  await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await button(page, 'Edit').click()
+  await button(page, 'Increase').click()
+  await sandbox.endFaults()
+  await expect.poll(() => orders.size).toBe(before + 1)
+  // There is no line to be changed any more.
+  await button(page, 'Save').click()
+  await expect(text(page, 'Your bag is empty!')).toBeVisible()
+  await expect(text(page, 'Edit Item')).toHaveCount(0)
+  await expect(text(page, kFailure)).toHaveCount(0)
+})
+
+test('a look at the checkout costs nothing when the service drops the cart weeks later', async ({
+  page,
+  server,
+}) => {
+  await prepareShopper(page, server, { cart: { [tote]: 2 } })
+  await page.clock.install()
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await expect(cartBadge(page)).toContainText('2')
+  await page.goto('about:blank')
+  await page.clock.setSystemTime(Date.now() + 20 * 86_400_000)
+  server.sandbox.world.carts.clear()
+  await page.goto('/bag')
+  await expect(cartBadge(page)).toContainText('2')
 })
 
 test('an order that cannot be read is not reported, but its cart is over', async ({

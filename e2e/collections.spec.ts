@@ -86,10 +86,14 @@ test("a link's filters hold for its own collection alone, until they are given u
   await lastFilter(sandbox).toContain('Brand|Acme')
 
   await page.reload()
+  await expect(button(page, 'Clear Filter - Acme')).toBeVisible()
+  // The shopper need not wait for the answer.
+  await sandbox.fault({ service: 'partner', operation: 'GET /search', hold: true })
   await button(page, 'Clear Filter - Acme').click()
   await expect(page).toHaveURL('/shop/collections/curated-best-sellers')
   await choice(page, 'Deals').click()
   await lastFilter(sandbox).toBe('ActivePromo|1')
+  await sandbox.endFaults()
   await choice(page, 'Best Sellers').click()
   await lastFilter(sandbox).toBe('TopSeller|true')
   await sandbox.data({

@@ -130,3 +130,19 @@ test('a subscriber whose phone does not notify is asked, until "Not Now"', async
   await page.reload()
   await expect(text(page, kEmailOffer)).toBeVisible()
 })
+
+test('a member who is found late is not offered what they have', async ({
+  page,
+  context,
+  server,
+  sandbox,
+}) => {
+  await context.grantPermissions(['notifications'])
+  await prepareShopper(page, server, { customer: 7005 })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', hold: true })
+  await page.goto(kDeals)
+  await expect(text(page, 'All Deals')).toBeVisible()
+  await expect(text(page, kEmailOffer)).toHaveCount(0)
+  await sandbox.endFaults()
+  await expect(text(page, kEmailOffer)).toBeVisible()
+})

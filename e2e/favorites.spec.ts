@@ -89,6 +89,42 @@ test('a favorite that finds no room in the bag, or has sold out, says so', async
   await expect(text(page, 'Sold Out')).toBeVisible()
 })
 
+for (const { what, fault, words } of [
+  { what: 'it is in the bag', fault: {}, words: 'Item has been added to your bag.' },
+  { what: 'that has failed', fault: { status: 500 }, words: kFailure },
+]) {
+  test(`who closes the sheet of a favorite while it is added hears that ${what}`, async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { customer: kMaya })
+    await page.goto('/account/favorites')
+    await text(page, 'Add to Bag').first().click()
+    await expect(text(page, 'Choose your size and color')).toBeVisible()
+    await sandbox.fault({ service: 'commerce', operation: 'cartCreate', hold: true, ...fault })
+    await button(page, 'Add to Bag').last().click()
+    await expect.poll(() => sandbox.requests('commerce', 'cartCreate')).toHaveLength(1)
+    await button(page, 'Close').click()
+    await expect(text(page, 'Choose your size and color')).toHaveCount(0)
+    await sandbox.endFaults()
+    await expect(text(page, words)).toBeVisible()
+  })
+}
+
+test('a favorite with sizes asks for one, but not over another page', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: kMaya })
+  await page.goto('/account/favorites')
+  await expect(text(page, 'Add to Bag').first()).toBeVisible()
+  await sandbox.fault({ service: 'commerce', operation: 'product', hold: true })
+  await text(page, 'Add to Bag').first().click()
+  await page.getByTestId('HOME_TAB').click()
+  await sandbox.endFaults()
+  await expect(text(page, 'Choose your size and color')).toBeVisible()
+  await expect(text(page, 'Choose your size and color')).toHaveCount(0)
+  await expect(page).toHaveURL('/')
+})
+
 test('brands are sorted, open their products, and leave by their hearts', async ({
   page,
   server,

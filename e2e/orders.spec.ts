@@ -70,6 +70,38 @@ test('a guest follows a link, signs in and cancels the order', async ({ page, sa
   await expect(text(page, '370 points')).toBeVisible()
 })
 
+test('a canceled order offers that no more, wherever it is opened again before it has been read', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account/orders')
+  await text(page, 'Order # 987').click()
+  await button(page, 'Cancel order').click()
+  await page.frameLocator('iframe').getByRole('button', { name: 'Cancel order' }).click()
+  await sandbox.fault({ service: 'commerce', hold: true })
+  await page.goBack()
+  await expect(text(page, 'Processing')).toHaveCount(4)
+  await page.goBack()
+  await text(page, 'Order # 987').click()
+  await expect(text(page, 'Processing')).toHaveCount(4)
+  await expect(button(page, 'Cancel order')).toHaveCount(0)
+  await sandbox.endFaults()
+  await expect(text(page, /^Order cancelled on/)).toHaveCount(4)
+})
+
+test('an order is there again for who signs in after the session has ended', async ({ page, server }) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/account/orders/987')
+  await button(page, 'Cancel order').click()
+  await expect(page.locator('iframe')).toBeVisible()
+  server.sandbox.world.customerTokens.clear()
+  await page.goBack()
+  await signIn(page, 'ana@shop.test')
+  await expect(text(page, 'Order # 987')).toBeVisible()
+})
+
 test('an order that cannot be read again says so', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAna })
   await page.goto('/account/orders/987')

@@ -11,15 +11,17 @@ export type ShopifyJwt = StoredToken & { customerId?: string }
 /** Whose the stored cart is, unless it is a guest's: the last customer's who signed in, or an earlier one's. */
 type CartTie = 'customer' | 'formerCustomer'
 
-/** The lines of the cart as the service last gave them. Without an id they wait for a new cart. */
-export type CartLines = { cartId?: string; lines: CartLineRequest[] }
+/** The lines of the cart as the service last gave them, and when (ms). Without an id they wait for a new cart. */
+export type CartLines = { cartId?: string; lines: CartLineRequest[]; usedAt?: number }
 
-/** The last visit to a checkout, from which an order may still come. */
+/** The last visit to a checkout, from which an order may come. */
 export type CheckoutVisit = {
   /** The carts that hold its goods: the one that was there, and any that has taken its place since */
   cartIds: string[]
-  /** When the shopper was there last (ms) */
-  at: number
+  /** When the shopper left it (ms); nothing as long as its page is open, or when the app has ended with it */
+  leftAt?: number
+  /** The cart has outlasted the time in which an order could come. */
+  isOver: boolean
   /** How many pieces of each variant lay in the cart */
   pieces: Record<string, number>
 }
@@ -75,7 +77,6 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
       return stored && JSON.parse(stored)
     },
     setCheckoutVisit: (visit: CheckoutVisit) => checkoutVisit.set(JSON.stringify(visit)),
-    deleteCheckoutVisit: checkoutVisit.remove,
     getCartTie: () => cartTie.get() as Promise<CartTie | undefined>,
     setCartTie: (tie?: CartTie) => (tie ? cartTie.set(tie) : cartTie.remove()),
     getShopifyJwt: partnerToken.get,

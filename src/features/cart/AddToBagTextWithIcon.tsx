@@ -3,7 +3,7 @@ import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Spinner, SpinnerColorType } from '@/components/Spinner'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
-import type { TxKey } from '@/i18n'
+import { type TxKey, translate } from '@/i18n'
 import { useIsInView } from '@/navigation/focus'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
@@ -49,8 +49,8 @@ export function AddToBagTextWithIcon({ product, afterAddToBag, afterRefusal, con
       return refusal ? refuse(refusal) : afterAddToBag?.()
     }
     const found = await shopifyDataSource.fetchProduct(product.id)
-    if (!isInView()) return
     if (!found.available) return refuse(refusalOf(found))
+    if (!isInView()) return tell(translate('cart.chooseSizeAndColor'))
     const item = createNewCartItem(found)
     // The sheet has its own way of showing that it works.
     showModal(ModalName.CartItemAdd, { item }).then(() => afterAddToBag?.(), noop)

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native'
 import { Button } from '@/components/Button'
 import { ErrorAlertMessage } from '@/components/ErrorAlertMessage'
 import { MultiCarousel } from '@/components/MultiCarousel'
-import { Stepper } from '@/components/Stepper'
 import {
   $purchaseBar,
   OtherOptions,
@@ -11,6 +10,7 @@ import {
   ProductOptionButton,
   ProductOptionSelector,
   PurchaseBar,
+  QuantityStepper,
   SoldOut,
 } from '@/features/product/options'
 import { ProductImage } from '@/features/product/tile'
@@ -70,8 +70,7 @@ const Pictures = ({ item, images = [] }: { item: CartItemRecord; images?: ImageR
 )
 
 function SizeAndQuantity() {
-  const options = use(ProductOptionsContext)
-  const { sizeOption, selectedOptions, quantitySelected, quantityLimit } = options
+  const { sizeOption, selectedOptions, setOptionSelector } = use(ProductOptionsContext)
   return (
     <View style={$cartItemEdit.row}>
       {sizeOption && (
@@ -79,16 +78,11 @@ function SizeAndQuantity() {
           option={sizeOption}
           title={translate('common.size')}
           value={selectedOptions[sizeOption.id]}
-          onPress={options.setOptionSelector}
+          onPress={setOptionSelector}
           style={$cartItemEdit.size}
         />
       )}
-      <Stepper
-        count={quantitySelected}
-        minQty={1}
-        maxQty={quantityLimit}
-        onChange={options.setQuantitySelected}
-      />
+      <QuantityStepper />
     </View>
   )
 }

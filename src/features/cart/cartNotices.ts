@@ -1,39 +1,46 @@
-/** What became of a change of the cart is said above the cart's tab. */
-import { NavigationRouteContext } from '@react-navigation/native'
+/** What became of a press is said wherever the shopper is by then, and points at their cart. */
 import { use } from 'react'
-import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
+import { TooltipChannel, TooltipContext, type TooltipMessage, TooltipPosition } from '@/components/Tooltip'
 import { translate } from '@/i18n'
 import { ScreenName } from '@/navigation/names'
+import { navigationRef } from '@/navigation/navigationRef'
 import { playHaptic } from '@/platform/haptics'
 import { reportError } from '@/utils/errors'
 
+type Haptic = Parameters<typeof playHaptic>[0]
+
+/** In the cart itself, `listPosition` points at one of its two lists. */
+export function useCartNotice(haptic?: Haptic, listPosition?: TooltipPosition) {
+  const { setTooltipMessage } = use(TooltipContext)
+  return (text: string) => {
+    if (haptic) playHaptic(haptic)
+    setTooltipMessage({ text, ...findPlace(listPosition) })
+  }
+}
+
+function findPlace(listPosition?: TooltipPosition): Omit<TooltipMessage, 'text'> {
+  const screen = navigationRef.isReady() ? navigationRef.getCurrentRoute()?.name : undefined
+  const isOnCart = screen === ScreenName.Cart
+  if (isOnCart && listPosition !== undefined) {
+    return { channel: TooltipChannel.SaveForLaterUpdate, position: listPosition }
+  }
+  const position = screen === ScreenName.PDP ? TooltipPosition.topRight : TooltipPosition.bottomTab
+  return { channel: TooltipChannel.BagUpdate, position, isAboveButtons: isOnCart }
+}
+
 export function useAddedToCartNotice() {
-  const tell = useNotice('notificationSuccess')
+  const tell = useCartNotice('notificationSuccess')
   return () => tell(translate('pdp.addToBagTooltip'))
 }
 
 /** Tells the shopper what `addToBag` answers. */
-export const useCartRefusalNotice = () => useNotice('notificationError')
+export const useCartRefusalNotice = () => useCartNotice('notificationError')
 
 /** Tells the shopper of a failure, and crash reporting too. */
 export function useCartFailureNotice() {
-  const tell = useNotice('notificationError')
+  const tell = useCartNotice('notificationError')
   return (error: unknown) => {
     reportError(error)
     tell(translate('errorScreen.title'))
-  }
-}
-
-function useNotice(haptic: Parameters<typeof playHaptic>[0]) {
-  const { setTooltipMessage } = use(TooltipContext)
-  const isOnCart = use(NavigationRouteContext)?.name === ScreenName.Cart
-  return (text: string) => {
-    playHaptic(haptic)
-    setTooltipMessage({
-      channel: TooltipChannel.BagUpdate,
-      text,
-      position: TooltipPosition.bottomTab,
-      isAboveButtons: isOnCart,
-    })
   }
 }

@@ -1,7 +1,12 @@
 export { $addToBagText, AddToBagTextWithIcon } from './AddToBagTextWithIcon'
 export { CartItemEditComponent } from './CartItemEditComponent'
 export { CartItemsGhost } from './CartItemsGhost'
-export { useAddedToCartNotice, useCartFailureNotice, useCartRefusalNotice } from './cartNotices'
+export {
+  useAddedToCartNotice,
+  useCartFailureNotice,
+  useCartNotice,
+  useCartRefusalNotice,
+} from './cartNotices'
 export { LoadingProductListItem } from './LoadingProductListItem'
 export { ProductListItem, type ProductListItemProps } from './ProductListItem'
 export { ProductListItemImage } from './ProductListItemImage'

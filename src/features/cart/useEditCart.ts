@@ -8,16 +8,22 @@ import { selectCart, selectCustomerId } from '@/store/selectors'
 import { useAppStore } from '@/store/store'
 import type { CartItemRecord, VariantRecord } from '@/types'
 import { reportError } from '@/utils/errors'
+import { useIsMounted } from '@/utils/hooks'
+import { useCartNotice, useCartRefusalNotice } from './cartNotices'
 
 /**
  * Brings the cart in line with what is chosen in the surrounding product options: a new line is added, one of the cart
- * changed. `afterSave` runs only when the cart then is as it was asked for; otherwise `failure` says why it is not.
+ * changed. `afterSave` runs only when the cart then is as it was asked for; otherwise `failure` says why it is not. Whoever
+ * has closed the sheet meanwhile is told by a notice.
  */
 export function useEditCart(afterSave: () => unknown) {
   const store = useAppStore()
   const options = use(ProductOptionsContext)
   const [failure, setFailure] = useState<string>()
   const { selectedVariant, quantitySelected } = options
+  const isOpen = useIsMounted()
+  const tell = useCartRefusalNotice()
+  const confirm = useCartNotice('notificationSuccess')
 
   const change = async ({ itemId, variant, quantity }: CartItemRecord, variantId: string) => {
     const customerId = selectCustomerId(store.getState())
@@ -35,6 +41,12 @@ export function useEditCart(afterSave: () => unknown) {
     return requestGoods(quantitySelected, () => change(line, variant.id), 'pdp.onlyLeft')
   }
 
+  const finish = ({ itemId }: CartItemRecord) => {
+    if (isOpen.current) afterSave()
+    else confirm(translate(itemId ? 'cart.updated' : 'pdp.addToBagTooltip'))
+  }
+  const fail = (text: string) => (isOpen.current ? setFailure(text) : tell(text))
+
   /** It never rejects. */
   const save = async (line: CartItemRecord) => {
     await options.runPurchase(async () => {
@@ -43,15 +55,13 @@ export function useEditCart(afterSave: () => unknown) {
       setFailure(undefined)
       try {
         const refusal = await apply(line, { ...selectedVariant, id })
-        if (!refusal) {
-          afterSave()
-          return
-        }
-        playHaptic('notificationError')
-        if (!(await options.refreshProduct())) setFailure(refusal)
+        if (!refusal) return finish(line)
+        if (isOpen.current) playHaptic('notificationError')
+        const isShown = isOpen.current && (await options.refreshProduct())
+        if (!isShown || !isOpen.current) fail(refusal)
       } catch (error) {
         reportError(error)
-        setFailure(translate('errorScreen.title'))
+        fail(translate('errorScreen.title'))
       }
     })
   }

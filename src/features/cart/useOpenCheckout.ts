@@ -1,10 +1,11 @@
+import { translate } from '@/i18n'
 import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { confirmCart } from '@/store/cart/cartActionFunctions'
 import { selectCartLineCount, selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppStore } from '@/store/store'
-import { useCartFailureNotice } from './cartNotices'
+import { useCartFailureNotice, useCartRefusalNotice } from './cartNotices'
 
 /** Opens the checkout of the shopper's cart as soon as it is certain what that would sell. It never rejects. */
 export function useOpenCheckout() {
@@ -13,12 +14,15 @@ export function useOpenCheckout() {
   const isInView = useIsInView()
   const { open } = useAppNavigation()
   const reportFailure = useCartFailureNotice()
+  const tell = useCartRefusalNotice()
   return () => {
     const state = store.getState()
     return confirmCart(dispatch, selectCustomerId(state)).then(({ items, webviewCheckoutUrl: uri }) => {
       const hasEmptied = items.length === 0 && selectCartLineCount(state) > 0
+      if (hasEmptied) return
       // The shopper may have gone elsewhere while the cart was being changed.
-      if (isInView() && !hasEmptied) open(ScreenName.Checkout, { uri })
+      if (isInView()) open(ScreenName.Checkout, { uri })
+      else tell(translate('checkout.notOpened'))
     }, reportFailure)
   }
 }

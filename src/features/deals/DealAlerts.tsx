@@ -2,7 +2,7 @@ import { translate } from '@/i18n'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { selectEmailPreferences } from '@/store/loyalty'
-import { selectAccountEmail } from '@/store/selectors'
+import { selectAccountEmail, selectIsCustomerUnknown } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { noop } from '@/utils/async'
@@ -15,9 +15,12 @@ import { usePushOffer } from './usePushOffer'
 export function DealAlerts() {
   const defaultEmail = useAppSelector(selectAccountEmail)
   const emails = useAppSelector(selectEmailPreferences)
+  const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const { loading, isOffered, offer } = usePushOffer()
 
-  if (loading || emails.loading) return <PromotionalBannerGhost />
+  // A member's are asked for later than the rest of the account.
+  const isEmailUnread = defaultEmail && !emails.value && emails.error === undefined
+  if (isUnknown || loading || emails.loading || isEmailUnread) return <PromotionalBannerGhost />
   if (isOffered) return <PushAlertOptInBanner {...offer} />
   if (emails.value?.campaigns) return null
   return (

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react'
+import { useFocusEffect } from '@react-navigation/native'
+import { useCallback, useEffect, useState } from 'react'
 import { klaviyo } from '@/analytics'
 import { useNotificationPermission } from '@/features/permissions/permissionHooks'
-import { useDidAppearEvent } from '@/navigation/focus'
 import { push } from '@/platform/push'
 import { createPushSubscription, fetchPushSubscriptions, selectPushPreferences } from '@/store/loyalty'
 import { selectCustomerId } from '@/store/selectors'
@@ -26,9 +26,12 @@ export function usePushOffer() {
   const [isRequested, setIsRequested] = useState(false)
   const [hasFailed, setHasFailed] = useState(false)
 
-  useDidAppearEvent(() => {
-    if (customerId) fetchPushSubscriptions(dispatch, customerId).catch(reportError)
-  })
+  // Also when the customer is found on a page that is open already
+  useFocusEffect(
+    useCallback(() => {
+      if (customerId) fetchPushSubscriptions(dispatch, customerId).catch(reportError)
+    }, [dispatch, customerId]),
+  )
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new permission brings a new registration
   useEffect(() => push.onDeviceToken(klaviyo.registerDeviceToken), [status])
 

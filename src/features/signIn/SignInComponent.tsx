@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react'
 import { Image, ScrollView, type StyleProp, StyleSheet, type TextStyle } from 'react-native'
 import { Button } from '@/components/Button'
 import { useForm } from '@/components/forms'
@@ -18,7 +18,7 @@ import { JoinIncentiveText } from './JoinIncentiveText'
 import { $form } from './styles'
 
 type Props = {
-  /** Why the account could not be loaded; it only counts once the shopper has tried to sign in here. */
+  /** Why the last attempt has failed */
   error?: unknown
   onLogin: (email: string, password: string) => Promise<unknown>
   onCreateAccountPress: () => void
@@ -46,14 +46,10 @@ export function SignInComponent({
 }: Props) {
   const scroll = useRef<ComponentRef<typeof ScrollView>>(null)
   const password = useRef<FormTextInputRef>(null)
-  const [isSubmitted, setIsSubmitted] = useState(false)
   const form = useForm({
     initialValues: { email: '', password: '' },
     validate,
-    onSubmit: (values) => {
-      setIsSubmitted(true)
-      return onLogin(values.email, values.password)
-    },
+    onSubmit: (values) => onLogin(values.email, values.password),
   })
 
   // What the shopper has begun to type stays.
@@ -64,7 +60,7 @@ export function SignInComponent({
     shopifyDataSource.persistentStorage.getEmail().then((email) => prefill(email), reportError)
   }, [])
 
-  const hasFailed = isSubmitted && error !== undefined
+  const hasFailed = error !== undefined
   const isWrongEntry = error instanceof WrongCredentialsError
   useEffect(() => {
     if (hasFailed) scroll.current?.scrollTo({ y: 0 })

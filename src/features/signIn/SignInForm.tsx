@@ -1,6 +1,4 @@
-import type { ComponentProps } from 'react'
-import { selectAccountError } from '@/store/selectors'
-import { useAppSelector } from '@/store/store'
+import { type ComponentProps, useState } from 'react'
 import type { CustomerRecord } from '@/types'
 import { reportError } from '@/utils/errors'
 import { SignInComponent } from './SignInComponent'
@@ -13,14 +11,15 @@ type Props = Omit<ComponentProps<typeof SignInComponent>, 'error' | 'onLogin'> &
 
 /** The sign-in form with the account behind it. */
 export function SignInForm({ onSuccess, ...texts }: Props) {
-  const error = useAppSelector(selectAccountError)
+  const [error, setError] = useState<unknown>()
   const signIn = useSignIn()
   const track = useArrival(onSuccess)
-  return (
-    <SignInComponent
-      {...texts}
-      error={error}
-      onLogin={(email, password) => track(signIn(email, password)).then(onSuccess, reportError)}
-    />
-  )
+  const attempt = async (email: string, password: string) => {
+    setError(undefined)
+    await track(signIn(email, password)).then(onSuccess, (failure) => {
+      reportError(failure)
+      setError(failure)
+    })
+  }
+  return <SignInComponent {...texts} error={error} onLogin={attempt} />
 }

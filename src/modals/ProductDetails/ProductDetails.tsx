@@ -71,17 +71,12 @@ function ProductDetailsContent({ item, resolve, reject }: Props) {
 }
 
 function Choices() {
-  const options = use(ProductOptionsContext)
-  const { colorOption, sizeOption, otherOptions } = options
+  const { colorOption, sizeOption, otherOptions } = use(ProductOptionsContext)
   return (
     <View style={$productDetails.choices}>
       <ProductColorSwatches />
       {colorOption && (sizeOption || otherOptions) && <View style={$productDetails.separator} />}
-      <SizeOptionSelector
-        qty={options.quantitySelected}
-        maxQty={options.quantityLimit}
-        setQty={options.setQuantitySelected}
-      />
+      <SizeOptionSelector />
       <OtherOptions />
     </View>
   )

@@ -55,7 +55,7 @@ function CartScreen() {
       <Pager ref={pagerRef}>
         <CartComponent key={CartTabKeys.CART} />
         <View key={CartTabKeys.SAVED} style={{ flex: 1 }}>
-          {wasShown && <SaveForLaterComponent setTooltip={setTooltipMessage} />}
+          {wasShown && <SaveForLaterComponent />}
         </View>
       </Pager>
     </ScreenWrapper>

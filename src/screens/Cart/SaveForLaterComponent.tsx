@@ -1,7 +1,6 @@
 import { FlatList, View } from 'react-native'
 import { EmptyState } from '@/components'
 import { LoadFailure } from '@/components/LoadFailure'
-import type { TooltipMessage } from '@/components/Tooltip'
 import { CartItemsGhost, ShopCTA } from '@/features/cart'
 import { UnknownCustomer, useProductNavigator } from '@/navigation'
 import { fetchSaveForLater, selectSaveForLater } from '@/store/favorites'
@@ -24,10 +23,8 @@ import { useMoveToCart } from './useMoveToCart'
 
 const kSlots = { forYou: 'app-saveforlater-nosto-1' }
 
-type Props = { setTooltip: (message: TooltipMessage) => void }
-
 /** What the shopper wants to keep an eye on without buying it yet. */
-export function SaveForLaterComponent({ setTooltip }: Props) {
+export function SaveForLaterComponent() {
   const dispatch = useAppDispatch()
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
@@ -36,7 +33,7 @@ export function SaveForLaterComponent({ setTooltip }: Props) {
   const { value: entries, loading, error } = useAppSelector(selectSaveForLater)
   const [nostoCampaigns, nostoLoading] = useNostoOtherPage('corvane://cart', kSlots)
   const openProduct = useProductNavigator()
-  const moveToCart = useMoveToCart(setTooltip)
+  const moveToCart = useMoveToCart()
 
   const lines = savedLines(entries)
   const openItem = ({ product, productId, title }: CartItemRecord) =>

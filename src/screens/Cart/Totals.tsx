@@ -30,7 +30,7 @@ export function Totals({ style }: { style?: StyleProp<ViewStyle> }) {
       <View style={[$totals.rows, !hasRewardsAbove && $totals.topLine]}>
         <Row tx="cart.subtotal" value={subtotal ? currency(subtotal) : '—'} />
         <Row tx="cart.shipping" value={translate('cart.free')} />
-        <Row tx="cart.tax" value={tax ? currency(tax) : 'TBD'} />
+        <Row tx="cart.tax" value={tax ? currency(tax) : translate('cart.taxUnknown')} />
       </View>
       {total && <KlarnaOnsiteMessaging amount={total} style={$totals.payLater} />}
       {content?.promo && <KlarnaPromoMessage promo={content.promo} containerStyles={$totals.payLater} />}

@@ -1,9 +1,9 @@
-import { use, useState } from 'react'
+import { useState } from 'react'
 import { branch } from '@/analytics'
-import { TooltipChannel, TooltipContext, TooltipPosition } from '@/components/Tooltip'
-import { useCartFailureNotice, useCartRefusalNotice } from '@/features/cart'
+import { TooltipPosition } from '@/components/Tooltip'
+import { useCartFailureNotice, useCartNotice, useCartRefusalNotice } from '@/features/cart'
 import { translate } from '@/i18n'
-import { useDidDisappearEvent } from '@/navigation'
+import { useDidDisappearEvent, useIsInView } from '@/navigation'
 import { useNoticeEnd } from '@/platform/announcer'
 import { requestGoods } from '@/store/cart/addToBag'
 import { addToCart, removeCartItem } from '@/store/cart/cartActionFunctions'
@@ -27,9 +27,12 @@ function withRemoved(lines: CartItemRecord[], { line, index }: Removal) {
 export function useCartRemoval(cartItems: CartItemRecord[]) {
   const dispatch = useAppDispatch()
   const store = useAppStore()
-  const { setTooltipMessage } = use(TooltipContext)
   const reportFailure = useCartFailureNotice()
   const tell = useCartRefusalNotice()
+  const confirmSaved = useCartNotice(undefined, TooltipPosition.topRight)
+  // Here the lines themselves show what has become of them.
+  const isInView = useIsInView()
+  const confirmElsewhere = useCartNotice('notificationSuccess')
   const [removal, setRemoval] = useState<Removal>()
 
   useNoticeEnd(removal?.state === 'removed' && removal, () => setRemoval(undefined))
@@ -40,11 +43,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
 
   const removeSaved = async ({ itemId }: CartItemRecord) => {
     await removeCartItem(dispatch, itemId, customerId())
-    setTooltipMessage({
-      channel: TooltipChannel.SaveForLaterUpdate,
-      text: translate('cart.saveForLaterTooltip'),
-      position: TooltipPosition.topRight,
-    })
+    confirmSaved(translate('cart.saveForLaterTooltip'))
   }
   /** Changes the removal only as long as it is still about this line. */
   const follow = (line: CartItemRecord, next?: Removal) =>
@@ -61,6 +60,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
     }
     // What the service no longer knows cannot be put back.
     follow(line, line.variant && { line, index, state: 'removed' })
+    if (!isInView()) confirmElsewhere(translate('cart.undoBannerLabel'))
   }
 
   return {
@@ -83,6 +83,7 @@ export function useCartRemoval(cartItems: CartItemRecord[]) {
         const refusal = await requestGoods(quantity, add, 'pdp.onlyLeft')
         follow(line)
         if (refusal) return tell(refusal)
+        if (!isInView()) confirmElsewhere(translate('pdp.addToBagTooltip'))
         branch.addToCart(product, variant.id, quantity).catch(noop)
       } catch (error) {
         follow(line, { ...removal, state: 'removed' })

@@ -1,6 +1,6 @@
-import { TooltipChannel, type TooltipMessage, TooltipPosition } from '@/components/Tooltip'
+import { TooltipPosition } from '@/components/Tooltip'
+import { useCartNotice } from '@/features/cart'
 import { translate } from '@/i18n'
-import { playHaptic } from '@/platform/haptics'
 import { addToBag } from '@/store/cart/addToBag'
 import { fetchSaveForLater } from '@/store/favorites'
 import { selectCustomerId } from '@/store/selectors'
@@ -9,19 +9,10 @@ import { reportError } from '@/utils/errors'
 import type { SavedLine } from './savedLines'
 
 /** Puts saved items into the cart. Answers whether that was done. */
-export function useMoveToCart(setTooltip: (message: TooltipMessage) => void) {
+export function useMoveToCart() {
   const store = useAppStore()
-  const tell = (text: string) =>
-    setTooltip({
-      channel: TooltipChannel.SaveForLaterUpdate,
-      text,
-      position: TooltipPosition.tabBarLeft,
-    })
-  const refuse = (text: string) => {
-    playHaptic('notificationError')
-    tell(text)
-    return false
-  }
+  const confirm = useCartNotice(undefined, TooltipPosition.tabBarLeft)
+  const refuse = useCartNotice('notificationError', TooltipPosition.tabBarLeft)
 
   return async ({ product, variant }: SavedLine) => {
     if (!variant) return false
@@ -29,13 +20,15 @@ export function useMoveToCart(setTooltip: (message: TooltipMessage) => void) {
       const refusal = await addToBag(store, { product, variant })
       if (refusal) {
         fetchSaveForLater(store.dispatch, selectCustomerId(store.getState())).catch(reportError)
-        return refuse(refusal)
+        refuse(refusal)
+        return false
       }
     } catch (error) {
       reportError(error)
-      return refuse(translate('errorScreen.title'))
+      refuse(translate('errorScreen.title'))
+      return false
     }
-    tell(translate('cart.itemMovedToBag'))
+    confirm(translate('cart.itemMovedToBag'))
     return true
   }
 }

@@ -50,12 +50,12 @@ export function useCompletedCheckout(cart?: CartRecord) {
     if (cart) expectOrder()
   })
   useDidDisappearEvent(() => {
+    if (cart) awaitOrder()
     if (isCompleted()) return finish()
     if (!cart) {
       setTimeout(followOrder, kOrderTime, dispatch)
       return
     }
-    awaitOrder()
     // An order that the app has not heard of has ended the cart all the same, or will in a moment.
     const look = () => refreshCart(dispatch).catch(reportError)
     look()

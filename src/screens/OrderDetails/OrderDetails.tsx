@@ -1,9 +1,9 @@
-import { useEffect } from 'react'
+import { useEffect, useEffectEvent } from 'react'
 import { LoadFailure, ScreenWrapper, useScreenScroll, WriteFailure } from '@/components'
 import { NotFoundComponent } from '@/components/NotFound'
 import { makeScreen, type ScreenName, useRouteData } from '@/navigation'
 import { OrderNotFoundError } from '@/services/shopify'
-import { fetchOrder, forgetPendingOrders } from '@/store/account/accountActionFunctions'
+import { fetchOrder, outdateOrder } from '@/store/account/accountActionFunctions'
 import { useCustomerRecord } from '@/store/customerRecords'
 import { fetchLoyaltyProfile } from '@/store/loyalty'
 import { selectCustomerId, selectOrderByResId } from '@/store/selectors'
@@ -42,9 +42,12 @@ function Order({ orderId }: { orderId: string }) {
     await fetchOrder(dispatch, orderId)
     return true
   }
-  const [{ error, loading }, reload] = useCustomerRecord(['order', orderId], load, {
-    isOnDemand: order !== undefined,
-  })
+  const [{ error }, reload] = useCustomerRecord(['order', orderId], load, { isOnDemand: true })
+  const read = useEffectEvent(() => reload())
+  useEffect(() => {
+    // The store also forgets it with a session, after which its customer may be back.
+    if (!order || order.isOutdated) read()
+  }, [order])
   const { scrollToStart } = useScreenScroll()
   const hasFailed = error !== undefined
   useEffect(() => {
@@ -55,8 +58,7 @@ function Order({ orderId }: { orderId: string }) {
   const onLeavePortal = () => {
     // It also closes when its customer has left.
     if (!customerId || selectCustomerId(store.getState()) !== customerId) return
-    forgetPendingOrders()
-    reload()
+    outdateOrder(dispatch, orderId)
     fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }
 
@@ -64,7 +66,11 @@ function Order({ orderId }: { orderId: string }) {
     return (
       <>
         {hasFailed && <WriteFailure style={$myOrderDetails.failure} />}
-        <OrderDetailsComponent order={order} isOutdated={loading} onLeavePortal={onLeavePortal} />
+        <OrderDetailsComponent
+          order={order}
+          isOutdated={order.isOutdated === true && !hasFailed}
+          onLeavePortal={onLeavePortal}
+        />
       </>
     )
   }

@@ -16,12 +16,24 @@ type Props = {
 
 export function ProfileForm({ accountInfo, hasError, updateAccount }: Props) {
   const lastName = useRef<FormTextInputRef>(null)
-  const [initialValues] = useState<ProfileValues>({
+  const held: ProfileValues = {
     firstName: accountInfo?.firstName ?? '',
     lastName: accountInfo?.lastName ?? '',
     email: accountInfo?.email ?? '',
+  }
+  const [initialValues] = useState(held)
+  const form = useForm({
+    initialValues,
+    validate: formSchema,
+    onSubmit({ firstName, lastName }) {
+      // What the shopper leaves as it was may have been changed elsewhere meanwhile.
+      const changes = {
+        ...(firstName !== initialValues.firstName && { firstName }),
+        ...(lastName !== initialValues.lastName && { lastName }),
+      }
+      return updateAccount({ ...held, ...changes })
+    },
   })
-  const form = useForm({ initialValues, validate: formSchema, onSubmit: updateAccount })
   const hasWrongName = Boolean(form.errorOf('firstName') ?? form.errorOf('lastName'))
   const nameField = (name: 'firstName' | 'lastName'): FormTextInputProps => ({
     ...form.field(name),

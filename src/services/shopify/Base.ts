@@ -47,6 +47,8 @@ export class Base {
   protected storingToken = createQueue()
   /** By a token that has ended, the one with which the same customer goes on */
   private successors = new Map<string, string>()
+  /** The token of a customer who is signing out: its end is no news. */
+  protected leavingToken?: string
   /** Hears that the service has ended the session of the customer who was signed in here. */
   onSessionEnd?: () => void
   private renewal?: { token: string; result: Promise<StoredCustomerToken | undefined> }
@@ -169,8 +171,8 @@ export class Base {
     const end = async () => {
       const next = this.successors.get(token)
       if (next) return next
-      // The shopper may have signed out meanwhile.
-      if (!(await this.isPresent(token))) return undefined
+      // The shopper may have signed out meanwhile, or be about to.
+      if (token === this.leavingToken || !(await this.isPresent(token))) return undefined
       await this.forgetTokens()
       this.onSessionEnd?.()
       return undefined

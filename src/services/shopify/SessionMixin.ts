@@ -1,4 +1,5 @@
 import { type CustomerInput, type CustomerRecord, ErrorType } from '@/types'
+import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import type { StoredCustomerToken } from '@/utils/persistentStorage'
 import { whilePresent } from '@/utils/presence'
@@ -10,13 +11,17 @@ import type { CustomerCreateInput } from './sdk/generated/graphql'
 
 export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
   class extends Parent {
-    async login(email: string, password: string): Promise<StoredCustomerToken> {
+    /** `begin` is asked right before the session begins, and keeps it from that by throwing. */
+    async login(email: string, password: string, begin: () => void = noop): Promise<StoredCustomerToken> {
       const session = await this.requestToken(email, password)
       // Nobody has to leave for an account that cannot be read.
       if ((await this.persistentStorage.getToken()) && !(await this.isAccepted(session.token))) {
         throw new ShopifyAPIError('login', 'Unable to fetch account')
       }
-      await this.cartQueue(() => this.beginSession(session))
+      await this.cartQueue(async () => {
+        begin()
+        await this.beginSession(session)
+      })
       return session
     }
 
@@ -52,19 +57,24 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       await this.sdk.cartUserTokenSet({ cartId, buyerIdentity }).catch(reportError)
     }
 
-    /** False when the service refuses: the customer then stays signed in. */
+    /** False when somebody is signed in afterwards: the customer, if the service refuses, or who has come meanwhile. */
     async logout(): Promise<boolean> {
       const stored = await this.persistentStorage.getToken()
       if (!stored) return true
       const { token } = stored
-      const answer = await this.sdk
-        .customerAccessTokenDelete({ customerAccessToken: token })
-        .catch((error) => void reportError(error))
-      const isDeleted = answer?.customerAccessTokenDelete?.userErrors.length === 0
-      // Refused or without an answer, the token may be gone all the same: then there is nothing left to end.
-      if (!isDeleted && (await this.isAccepted(token))) return false
-      await this.forgetTokens()
-      return true
+      this.leavingToken = token
+      try {
+        const answer = await this.sdk
+          .customerAccessTokenDelete({ customerAccessToken: token })
+          .catch((error) => void reportError(error))
+        const isDeleted = answer?.customerAccessTokenDelete?.userErrors.length === 0
+        // Refused or without an answer, the token may be gone all the same: then there is nothing left to end.
+        if (!isDeleted && (await this.isAccepted(token))) return false
+        if (await this.isPresent(token)) await this.forgetTokens()
+        return !(await this.persistentStorage.getToken())
+      } finally {
+        this.leavingToken = undefined
+      }
     }
 
     /** Whether the service accepts a token, which may no longer be the stored one. */

@@ -1,4 +1,4 @@
-import { loseNextAnswer } from '@test/lostAnswers'
+import { holdNextAnswer, loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { ErrorType } from '@/types'
@@ -154,6 +154,19 @@ test.each<[what: string, ask: () => Promise<unknown>]>([
   expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected'])
   expect(await persistentStorage.getToken()).toBeUndefined()
   expect(onSessionEnd).toHaveBeenCalledTimes(1)
+})
+
+test('who signs out is not told that the session has ended, however late the answer is', async () => {
+  const onSessionEnd = jest.fn()
+  Object.assign(shopifyDataSource, { onSessionEnd })
+  await shopifyDataSource.login('ada@shop.test', kPassword)
+  const answer = holdNextAnswer('customerAccessTokenDelete')
+  const signOut = shopifyDataSource.logout()
+  await waitFor(async () => expect(await operations()).toContain('customerAccessTokenDelete'))
+  await expect(shopifyDataSource.fetchOrders()).rejects.toThrow()
+  answer()
+  expect(await signOut).toBe(true)
+  expect(onSessionEnd).not.toHaveBeenCalled()
 })
 
 test('a new customer can sign in; a known address is refused under its field', async () => {

@@ -36,6 +36,19 @@ async function putEmailOnCart(email: string) {
 const isPresent = (email: string) =>
   selectAccountEmail(appStore.getState())?.toLowerCase() === email.trim().toLowerCase()
 
+let lastAsked = 0
+let lastBegun = 0
+
+/** Sign-ins count in the order of their presses: whoever has come by a later one stays, however late this is answered. */
+function takeTurn() {
+  lastAsked += 1
+  const turn = lastAsked
+  return () => {
+    if (turn < lastBegun) throw new CustomerLeftError()
+    lastBegun = turn
+  }
+}
+
 /** A refused sign-in changes nothing: whoever was signed in stays so. */
 export function login(
   dispatch: Dispatch,
@@ -44,10 +57,11 @@ export function login(
   isNew = false,
   trackingConsent?: unknown,
   cartId?: string,
+  begin = takeTurn(),
 ): Promise<CustomerRecord> {
   const signIn = async () => {
     const former = await shopifyDataSource.persistentStorage.getToken()
-    const session = await shopifyDataSource.login(email, password)
+    const session = await shopifyDataSource.login(email, password, begin)
     // Somebody else may have signed in by another form since, or be about to.
     const wasCustomer = Boolean(former) || !selectIsGuest(appStore.getState())
     const isBack = isPresent(email)
@@ -113,13 +127,14 @@ export function createAccount(
   cartId?: string,
 ): Promise<CustomerRecord> {
   const { email, password } = input
+  const begin = takeTurn()
   const register = async () => {
     await registrations<unknown>(
       () => shopifyDataSource.register({ login: email, lastName: '', ...input }),
       () => shopifyDataSource.findToken(email, password),
     )
     try {
-      return await login(dispatch, email, password, true, trackingConsent, cartId)
+      return await login(dispatch, email, password, true, trackingConsent, cartId, begin)
     } catch (error) {
       // The sign-in form begins with it.
       await shopifyDataSource.persistentStorage.setEmail(email).catch(reportError)
@@ -182,8 +197,11 @@ export function followOrder(dispatch: Dispatch) {
   fetchOrders(dispatch).catch(reportError)
 }
 
-/** Orders are canceled and returned on the portal alone: what was asked for before may tell of them as they were. */
-export const forgetPendingOrders = orderRequests.expire
+/** Orders are canceled and returned on the portal alone: what was read before may tell of them as they were. */
+export function outdateOrder(dispatch: Dispatch, resourceId: string) {
+  orderRequests.expire()
+  dispatch({ type: accountActions.outdateOrder, value: resourceId })
+}
 
 export async function fetchOrder(dispatch: Dispatch, orderId: string) {
   await customerAction(shopifyDataSource.fetchOrder(orderId), accountActions.fetchOrder, dispatch)

@@ -12,13 +12,16 @@ import {
   setLoadingAndPersistData,
 } from '@/utils/results'
 
+/** An order that was changed outside of the app is outdated until it has been read again. */
+type HeldOrder = OrderRecord & { isOutdated?: boolean }
+
 export type AccountState = {
   data: APIResult<CustomerRecord>
   addresses: APIResult<never>
   /** The whole history, newest first */
-  orders: APIResult<OrderRecord[]>
+  orders: APIResult<HeldOrder[]>
   /** Orders that were fetched alone, such as for a link. They say nothing about the rest of the history. */
-  singleOrders: OrderRecord[]
+  singleOrders: HeldOrder[]
   /** Nobody knows yet who is shopping: the customer is being read for the first time, or reading has failed. */
   isUnread: boolean
 }
@@ -33,6 +36,7 @@ export const accountActions = {
   updateAccount: types.async('update'),
   fetchOrder: orders.async('fetch'),
   listOrders: orders.async('list'),
+  outdateOrder: orders.value('outdate'),
   updatePassword: types.subType('password').async('update'),
   login: session.async('login'),
   logout: session.async('logout'),
@@ -73,6 +77,13 @@ const putOrder: Reducer<AccountState> = (state, { value: order }) => {
   return { ...state, orders: { ...state.orders, value }, singleOrders: [...others, order] }
 }
 
+const outdateOrder: Reducer<AccountState> = (state, { value: resourceId }) => {
+  const outdate = (order: HeldOrder) =>
+    order.resourceId === resourceId ? { ...order, isOutdated: true } : order
+  const orders = { ...state.orders, value: state.orders.value?.map(outdate) }
+  return { ...state, orders, singleOrders: state.singleOrders.map(outdate) }
+}
+
 export const accountReducer = mapReducersArray<AccountState>(
   [
     asyncReducer(accountActions.login, 'data', { ...keepData, success: endLoading }),
@@ -85,6 +96,7 @@ export const accountReducer = mapReducersArray<AccountState>(
     asyncReducer(accountActions.updateAccount, 'data', { ...keepData, success: partialResult('data') }),
     asyncReducer(accountActions.listOrders, 'orders', keepOrders),
     [accountActions.fetchOrder.done, putOrder],
+    [accountActions.outdateOrder, outdateOrder],
   ],
   initialState,
 )

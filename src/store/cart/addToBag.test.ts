@@ -1,10 +1,11 @@
+import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
 import { selectCartItemCount } from '../selectors'
 import { setupStore } from '../store'
 import { addToBag } from './addToBag'
-import { resetCart } from './cartActionFunctions'
+import { addToCart, fetchCart, resetCart } from './cartActionFunctions'
 
 const store = setupStore()
 const kSize = { id: 60102 }
@@ -55,6 +56,18 @@ test('the last piece that another tab has put into the cart is not added once mo
   await shopifyDataSource.addToCart(createGid('ProductVariant', kSize.id), 1)
   expect(await add(1)).toBe('Sold Out')
   expect(selectCartItemCount(store.getState())).toBe(1)
+})
+
+test('the last piece, which has come though that was told as a failure, is there for who presses again', async () => {
+  await addToCart(store.dispatch, createGid('ProductVariant', 10401), undefined, 1)
+  const add = await seeDress()
+  await sandbox.data({ products: [{ id: 601, variants: [{ ...kSize, stock: 1 }] }] })
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+  loseNextAnswer('cartLinesAdd')
+  await expect(add(1)).rejects.toThrow()
+  await fetchCart(store.dispatch)
+  expect([await add(1), await add(1)]).toEqual([undefined, 'Sold Out'])
+  expect(selectCartItemCount(store.getState())).toBe(2)
 })
 
 test('what has left the shop is sold out, what the service fails is not', async () => {

@@ -8,6 +8,7 @@ import { type ChosenVariant, countInCart, mayAddToCart } from '../productOptions
 import type { RootState } from '../rootReducer'
 import { selectCart, selectCustomerId } from '../selectors'
 import { addToCart } from './cartActionFunctions'
+import { countUnseen } from './doubts'
 
 export type BagAddition = { product: ProductRecord; variant: VariantRecord; quantity?: number }
 
@@ -30,6 +31,17 @@ export async function requestGoods(wanted: number, send: () => Promise<number>, 
   return translate('common.soldOut')
 }
 
+/** Whether limits and stock let the cart have so many more. What a failed try has brought after all is no more. */
+export function isRoomFor(
+  state: RootState,
+  { product, variant, quantity = 1 }: { product?: ProductRecord; variant?: ChosenVariant; quantity?: number },
+) {
+  const cart = selectCart(state)
+  const subject = { product, variant }
+  const missing = quantity - countUnseen(cart, variant?.id)
+  return missing <= 0 || mayAddToCart(subject, missing, countInCart(cart, subject), cart)
+}
+
 // Two that are added at once would both find the last free place.
 const queue = createQueue()
 
@@ -39,9 +51,7 @@ export const addToBag = (
   { product, variant, quantity = 1 }: BagAddition,
 ): Promise<string | undefined> =>
   queue(async () => {
-    const cart = selectCart(getState())
-    const subject = { product, variant }
-    if (!mayAddToCart(subject, quantity, countInCart(cart, subject), cart)) return refusalOf(variant)
+    if (!isRoomFor(getState(), { product, variant, quantity })) return refusalOf(variant)
     const add = async () => {
       const added = await addToCart(dispatch, variant.id, product, quantity, selectCustomerId(getState()))
       // The shopper does not wait for those who count.

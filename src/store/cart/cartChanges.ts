@@ -1,6 +1,7 @@
 import { shopifyDataSource } from '@/services/shopify'
-import { type CartRecord, KvoError, type ProductRecord } from '@/types'
+import type { CartRecord, ProductRecord } from '@/types'
 import { type CartChange, findLine } from './cartKeeper'
+import { countOf, settleDoubt } from './doubts'
 
 /** A change that asks for pieces, of which the service may have fewer. */
 export type GoodsRequest = CartChange & {
@@ -8,15 +9,13 @@ export type GoodsRequest = CartChange & {
   countReceived(after: CartRecord): number
 }
 
-const countOf = ({ items }: CartRecord, variantId?: string) =>
-  items.reduce((sum, { variant, quantity }) => sum + (variant?.id === variantId ? quantity : 0), 0)
-
 export function addition(variantId: string, quantity: number, product?: ProductRecord): GoodsRequest {
   let others = 0
   return {
-    async send(cart, shown) {
-      // Pieces that the shopper has not seen yet come from an earlier try that was told as failed.
-      others = Math.min(countOf(cart, variantId), countOf(shown, variantId))
+    addedId: variantId,
+    async send(cart, seen) {
+      // Pieces that the shopper does not know of come from an earlier try that was told as failed.
+      others = Math.min(countOf(cart, variantId), seen)
       const missing = quantity - (countOf(cart, variantId) - others)
       return missing > 0 ? shopifyDataSource.addToCart(variantId, missing, product) : cart
     },
@@ -37,28 +36,28 @@ export const removal = (lineId: string): CartChange => ({
 export function lineUpdate(lineId: string, quantity: number, variantId?: string): GoodsRequest {
   let wanted = variantId
   let others = 0
-  const isDone: CartChange['isDone'] = (before, after) => {
-    const line = findLine(after, lineId)
-    const wanted = variantId ?? line?.variant?.id
-    if (line?.quantity === quantity && line.variant?.id === wanted) return true
-    // The service cuts a quantity to the stock, and joins two lines of one variant.
-    const gain = countOf(after, wanted) - countOf(before, wanted)
-    return variantId ? gain > 0 : line !== undefined && gain !== 0
-  }
+  /** It was ordered, or removed in another tab: nothing is left to be changed. */
+  let isGone = false
   return {
-    async send(cart, shown) {
+    async send(cart) {
       const line = findLine(cart, lineId)
-      if (!line) {
-        if (isDone(shown, cart)) return cart
-        throw new KvoError('lineUpdate', { message: 'The line has left the cart' })
-      }
+      isGone = !line
+      if (!line) return cart
       wanted = variantId ?? line.variant?.id
       others = countOf(cart, wanted) - (line.variant?.id === wanted ? line.quantity : 0)
+      settleDoubt(wanted)
       return variantId
         ? shopifyDataSource.replaceCartItem(line.itemId, variantId, quantity)
         : shopifyDataSource.updateCartItemQty(line.itemId, quantity)
     },
-    isDone,
-    countReceived: (after) => countOf(after, wanted) - others,
+    isDone(before, after) {
+      const line = findLine(after, lineId)
+      if (line?.quantity === quantity && line.variant?.id === wanted) return true
+      // The service cuts a quantity to the stock, and joins two lines of one variant.
+      const gain = countOf(after, wanted) - countOf(before, wanted)
+      isGone = !line && gain <= 0
+      return isGone || (variantId ? gain > 0 : gain !== 0)
+    },
+    countReceived: (after) => (isGone ? quantity : countOf(after, wanted) - others),
   }
 }

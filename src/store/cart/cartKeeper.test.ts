@@ -22,6 +22,7 @@ const add = (variant: number, quantity: number) =>
 const countAfter = async () => (await fetchCart(dispatch)).itemCount ?? 0
 
 const shown = () => getState().cart.data.value?.items.map(({ quantity }) => quantity)
+const firstLine = () => getState().cart.data.value!.items[0]!.itemId
 const operations = async () => (await sandbox.requests('commerce')).map(({ operation }) => operation)
 
 /** Node resolves no names below localhost, so the host is told by hand. */
@@ -34,7 +35,16 @@ const placeOrder = (checkout: string) =>
       .end('state=CA')
   })
 
+const kDay = 1440
+const { now } = Date
+let skipped = 0
+jest.spyOn(Date, 'now').mockImplementation(() => now() + skipped)
+const pass = (minutes: number) => {
+  skipped += minutes * 60_000
+}
+
 beforeEach(async () => {
+  skipped = 0
   await resetCart(dispatch)
   await sandbox.reset()
 })
@@ -58,6 +68,71 @@ test('an add whose answer is lost has succeeded; where nobody can tell, trying a
   await expect(confirmCart(dispatch)).rejects.toThrow()
   await add(11501, 2)
   expect(shown()).toEqual([1, 3])
+})
+
+/** The service carries it out, and nobody can tell. */
+const addInVain = async (variant: number, quantity: number) => {
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+  loseNextAnswer('cartLinesAdd')
+  await expect(add(variant, quantity)).rejects.toThrow()
+}
+
+test.each([
+  { meanwhile: 'the cart is read again', prepare: () => refreshCart(dispatch), count: 1 },
+  {
+    meanwhile: 'the shopper adds something else',
+    prepare: async () => void (await add(11601, 1)),
+    count: 1,
+  },
+  {
+    meanwhile: 'pressing fails once more',
+    async prepare() {
+      await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+      await expect(add(11501, 1)).rejects.toThrow()
+      await refreshCart(dispatch)
+    },
+    count: 1,
+  },
+  {
+    meanwhile: 'the shopper chooses another number of it',
+    async prepare() {
+      await refreshCart(dispatch)
+      await updateCartItemQty(dispatch, getState().cart.data.value!.items[1]!.itemId, 3)
+    },
+    count: 4,
+  },
+  {
+    meanwhile: 'the shopper takes it out again',
+    async prepare() {
+      await refreshCart(dispatch)
+      await removeCartItem(dispatch, getState().cart.data.value!.items[1]!.itemId)
+    },
+    count: 1,
+  },
+  {
+    meanwhile: 'a minute passes',
+    async prepare() {
+      await refreshCart(dispatch)
+      pass(1)
+    },
+    count: 2,
+  },
+])('when an add has failed and $meanwhile, the next one makes it $count', async ({ prepare, count }) => {
+  await add(10401, 1)
+  await addInVain(11501, 1)
+  await prepare()
+  await add(11501, 1)
+  expect(shown()?.[1]).toBe(count)
+  await add(11501, 1)
+  expect(shown()?.[1]).toBe(count + 1)
+})
+
+test('a line that is being ordered needs no change any more', async () => {
+  await add(10401, 1)
+  await expectOrder()
+  await sandbox.reset()
+  await updateCartItemQty(dispatch, firstLine(), 3)
+  expect(shown()).toEqual([])
 })
 
 test('an add whose answer is lost while its customer signs out counts once', async () => {
@@ -126,8 +201,8 @@ test('a line of a dropped cart is changed in the next one', async () => {
 test('a cart that expired while the app was resting goes to the checkout as a new one', async () => {
   await add(10401, 2)
   await sandbox.reset()
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 14 * 86_400_000)
-  const cart = await confirmCart(dispatch).finally(() => clock.mockRestore())
+  pass(14 * kDay)
+  const cart = await confirmCart(dispatch)
   expect(cart.id).toBe(await shopifyDataSource.getCartId())
   expectOrder()
   await refreshCart(dispatch)
@@ -179,19 +254,58 @@ test.each([
   await add(10401, 1)
   await add(11501, 1)
   await expectOrder()
-  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + row.minutes * 60_000)
-  await updateCartItemQty(dispatch, getState().cart.data.value!.items[0]!.itemId, 3)
+  await awaitOrder()
+  pass(row.minutes)
+  await updateCartItemQty(dispatch, firstLine(), 3)
   await add(11601, 1)
   await sandbox.reset()
-  await fetchCart(dispatch).finally(() => clock.mockRestore())
+  await fetchCart(dispatch)
   expect(shown()).toEqual(row.left)
 })
 
+/** The app as it starts again, or in another tab of the browser */
 const openOther = () =>
   startApp(() => ({
     ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
+    ...(require('./cartKeeper') as typeof import('./cartKeeper')),
     ...(require('../store') as typeof import('../store')).appStore,
   }))
+
+type Step = 'open' | 'leave' | 'look' | 'restart' | number
+test.each<{ visit: Step[]; what: string; left: number }>([
+  { visit: ['open', 11, 'look', 'leave', 'look'], what: 'was long at the checkout was ordered', left: 0 },
+  { visit: ['open', 11, 'restart', 'look', 9], what: 'the app has left there was ordered', left: 0 },
+  { visit: ['open', 'leave', 'look', 9 * kDay], what: 'was there nine days ago was ordered', left: 0 },
+  { visit: ['open', 'leave', 'look', 10 * kDay], what: 'nobody used for ten days has expired', left: 1 },
+  { visit: ['open', 10 * kDay], what: 'nobody used while it was there has expired', left: 1 },
+  { visit: ['open', 'leave', 11, 'look'], what: 'has outlasted its visit has expired', left: 1 },
+  { visit: ['open', 'restart', 'look', 11, 'look'], what: 'has outlasted a restart, too', left: 1 },
+])('a cart that $what', async ({ visit, left }) => {
+  let app = openOther()
+  const look = async () => (await app.fetchCart(app.dispatch)).itemCount ?? 0
+  await app.addToCart(app.dispatch, createGid('ProductVariant', 10401), undefined, 1)
+  for (const step of visit) {
+    if (typeof step === 'number') pass(step)
+    if (step === 'open') await app.expectOrder()
+    if (step === 'leave') await app.awaitOrder()
+    if (step === 'look') await look()
+    if (step === 'restart') app = openOther()
+  }
+  await sandbox.reset()
+  expect(await look()).toBe(left)
+})
+
+test('a checkout that is open in another tab is not left, however long nobody is there', async () => {
+  await add(10401, 1)
+  await expectOrder()
+  const other = openOther()
+  await other.fetchCart(other.dispatch)
+  pass(11)
+  await other.fetchCart(other.dispatch)
+  await refreshCart(dispatch)
+  await sandbox.reset()
+  expect((await other.fetchCart(other.dispatch)).items).toEqual([])
+})
 
 test('what was added after the checkout outlasts the order, a restart and any number of tabs', async () => {
   await add(10401, 1)

@@ -6,11 +6,15 @@ import { isSoldOut, shopifyDataSource } from '@/services/shopify'
 import type { CartItemRecord, CartRecord } from '@/types'
 import { createQueue, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import { isEqual } from '@/utils/isEqual'
 import type { CheckoutVisit } from '@/utils/persistentStorage'
+import { countOf, findDoubt, raiseDoubt, settleDoubt, takeFromDoubts } from './doubts'
 
 export type CartChange = {
-  /** `shown` is the cart that the shopper had before their eyes; it may be older than `cart`. */
-  send(cart: CartRecord, shown: CartRecord): Promise<CartRecord>
+  /** The variant of which an addition brings more */
+  addedId?: string
+  /** `seen` is how many pieces of the added variant the shopper knows of; the cart may hold more by now. */
+  send(cart: CartRecord, seen: number): Promise<CartRecord>
   /** Tells from the cart itself whether the service carried the change out. */
   isDone(before: CartRecord, after: CartRecord): boolean
 }
@@ -51,19 +55,48 @@ async function accept(cart: CartRecord) {
   known = cart
   isCertain = true
   seenAt = Date.now()
-  const lines = { cartId: cart.id, lines: cart.items.flatMap(lineRequest) }
-  await persistentStorage.setCartLines(lines).catch(reportError)
+  const lines = cart.items.flatMap(lineRequest)
+  await persistentStorage.setCartLines({ cartId: cart.id, lines, usedAt: seenAt }).catch(reportError)
   return cart
 }
 
-/** How long after a visit to the checkout an order may still come from it (ms) */
+/**
+ * Ordered or expired? The service only says that a cart is gone.
+ *
+ * An order can come from a visit to the checkout until ten minutes after that was left. It is not left while its page is
+ * open, however long the shopper is in the bank's app; should the app end meanwhile, that time begins with the first look at
+ * the cart. A look after that time which finds the cart alive ends the visit. A cart that vanishes before was ordered,
+ * unless nobody has used it for ten days: the service drops none sooner, and then it has expired.
+ *
+ * `randomWalk.test.ts` holds the app to this.
+ */
 const kOrderTime = 600_000
+const kIdleTime = 864_000_000
+
+/** Here the page of the checkout is open, though another tab of the browser may take it for left. */
+let isAtCheckout = false
 
 /** The visit from which an order of the present lines may come. */
 async function findVisit() {
   const { cartId } = await persistentStorage.getCartLines()
   const visit = await persistentStorage.getCheckoutVisit()
-  return cartId && visit?.cartIds.includes(cartId) ? visit : undefined
+  if (!cartId || !visit?.cartIds.includes(cartId)) return undefined
+  return visit.isOver && !isAtCheckout ? undefined : visit
+}
+
+/** The cart was found alive. Gives the visit as it goes on, if it does. */
+async function followVisit(visit: CheckoutVisit) {
+  const leftAt = isAtCheckout ? undefined : (visit.leftAt ?? Date.now())
+  const isOver = leftAt !== undefined && Date.now() - leftAt > kOrderTime
+  const next = { ...visit, leftAt, isOver }
+  if (!isEqual(next, visit)) await persistentStorage.setCheckoutVisit(next)
+  return isOver ? undefined : next
+}
+
+/** Asked before a look at the cart, which uses it. */
+async function isIdle() {
+  const { usedAt = 0 } = await persistentStorage.getCartLines()
+  return Date.now() - usedAt >= kIdleTime
 }
 
 /** An order made so soon after a visit (ms) comes from it, even when the shopper is at the checkout again. */
@@ -87,17 +120,25 @@ async function isOrdered({ cartIds }: CheckoutVisit, cart?: CartRecord) {
   return (await Promise.all(others.map((id) => shopifyDataSource.hasCart(id)))).includes(false)
 }
 
+/** An order was taken off, and there is no new cart yet: a look at an old one can bring its goods up again. */
+let isTakenOff = false
+
 /** Leaves only what was put into the cart after the visit, for which there is no cart yet. */
 async function dropOrdered({ pieces }: CheckoutVisit) {
   const added = (variantId = '', quantity: number) => Math.max(quantity - (pieces[variantId] ?? 0), 0)
-  const { lines } = await persistentStorage.getCartLines()
+  const { lines, usedAt } = await persistentStorage.getCartLines()
   const left = lines.map((line) => ({ ...line, quantity: added(line.variantId, line.quantity) }))
-  await persistentStorage.setCartLines({ lines: left.filter(({ quantity }) => quantity > 0) })
+  await persistentStorage.setCartLines({ lines: left.filter(({ quantity }) => quantity > 0), usedAt })
 
-  const items = (known?.items ?? [])
-    .map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
-    .filter(({ quantity }) => quantity > 0)
-  known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
+  // Until there is a new cart, nobody says that it is empty.
+  if (known) {
+    const items = known.items
+      .map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
+      .filter(({ quantity }) => quantity > 0)
+    known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
+  }
+  if (!isTakenOff) takeFromDoubts(pieces)
+  isTakenOff = true
 }
 
 /** The stored cart as the service has it; nothing when it is gone. */
@@ -112,22 +153,21 @@ async function look(): Promise<CartRecord | undefined> {
  * nothing comes back.
  */
 async function read(): Promise<CartRecord> {
+  const mayHaveExpired = await isIdle()
   const cart = await look()
   const isLeft = await shopifyDataSource.isCartLeftBehind()
-  const visit = await findVisit()
+  const expected = await findVisit()
   const earlier = earlierVisit
   earlierVisit = undefined
-  if (visit && (await isOrdered(visit, cart))) {
-    const isEarlier = earlier && Date.now() - earlier.at < kPlacingTime
-    await dropOrdered(isEarlier ? earlier : visit)
+  if (expected && !mayHaveExpired && (await isOrdered(expected, cart))) {
+    const isEarlier = earlier?.leftAt && Date.now() - earlier.leftAt < kPlacingTime
+    await dropOrdered(isEarlier ? earlier : expected)
     onLateOrder()
     return restore()
   }
   if (!cart) return restore()
-  if (!isLeft) {
-    if (visit && Date.now() - visit.at > kOrderTime) await persistentStorage.deleteCheckoutVisit()
-    return cart
-  }
+  const visit = expected && (await followVisit(expected))
+  if (!isLeft) return cart
 
   const next = await restore()
   // The customer may still be signed in in another tab of the browser, which must not sell the same lines. One that may
@@ -143,7 +183,9 @@ async function read(): Promise<CartRecord> {
 async function restore() {
   isCertain = false
   const { lines } = await persistentStorage.getCartLines()
-  return accept(await shopifyDataSource.restoreCart(lines))
+  const cart = await shopifyDataSource.restoreCart(lines)
+  isTakenOff = false
+  return accept(cart)
 }
 
 /** Asks the service only when there is a doubt. */
@@ -158,11 +200,10 @@ async function certainCart(): Promise<CartRecord> {
   return known && isSure && !(await mayBeOrdered()) ? known : read()
 }
 
-async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> {
-  const shown = known
+async function write(change: CartChange, wish: { seen: number }, mayRepeat = true): Promise<CartRecord> {
   const before = await certainCart()
   try {
-    return accept(await change.send(before, shown ?? before))
+    return accept(await change.send(before, wish.seen))
   } catch (error) {
     isCertain = false
     const after = await look()
@@ -170,8 +211,26 @@ async function write(change: CartChange, mayRepeat = true): Promise<CartRecord> 
     if (after && !isSoldOut(error) && change.isDone(before, after)) return after
     // A request that was given up may still reach the service.
     isCertain = false
-    const hasExpired = before.id && !after
-    if (hasExpired && mayRepeat) return write(change, false)
+    const hasVanished = before.id && !after
+    if (hasVanished && mayRepeat) return write(change, wish, false)
+    throw error
+  }
+}
+
+async function carryOut(change: CartChange): Promise<CartRecord> {
+  const { addedId } = change
+  if (!addedId) return write(change, { seen: 0 })
+  const count = countOf(known ?? (await certainCart()), addedId)
+  const seen = Math.min(count, findDoubt(addedId)?.seen ?? count)
+  // An order that is noticed on the way takes from it.
+  const doubt = raiseDoubt(addedId, seen)
+  try {
+    const cart = await write(change, doubt)
+    settleDoubt(addedId)
+    return cart
+  } catch (error) {
+    if (isSoldOut(error)) settleDoubt(addedId)
+    else doubt.at = Date.now()
     throw error
   }
 }
@@ -192,7 +251,7 @@ const takeTurn = (work: () => Promise<CartRecord>, onNews: OnNews) =>
 
 export const readCart = (onNews: OnNews) => takeTurn(read, onNews)
 
-export const writeCart = (change: CartChange, onNews: OnNews) => takeTurn(() => write(change), onNews)
+export const writeCart = (change: CartChange, onNews: OnNews) => takeTurn(() => carryOut(change), onNews)
 
 /** The cart as its checkout would sell it, once all earlier work is done. */
 export const settleCart = (onNews: OnNews) =>
@@ -217,24 +276,23 @@ export const forgetCart = (onNews: OnNews, paidId?: string) =>
     return restore()
   }, onNews)
 
-/**
- * The cart goes to its checkout. The order may be made later than anybody looks, and in another tab of the browser: should
- * the cart be gone then, it was ordered, whatever was changed meanwhile.
- */
+/** The cart's checkout is opened, in which more may happen than the app hears of. */
 export const expectOrder = () =>
   queue(async () => {
     const { cartId, lines } = await persistentStorage.getCartLines()
-    if (!cartId) return
     earlierVisit = await findVisit()
+    isAtCheckout = true
+    if (!cartId) return
     const { cartIds = [cartId] } = earlierVisit ?? {}
     const pieces: CheckoutVisit['pieces'] = {}
     for (const { variantId, quantity } of lines) pieces[variantId] = (pieces[variantId] ?? 0) + quantity
-    await persistentStorage.setCheckoutVisit({ cartIds, at: Date.now(), pieces })
+    await persistentStorage.setCheckoutVisit({ cartIds, pieces, isOver: false })
   }).catch(reportError)
 
 /** The shopper has left the checkout, perhaps with an order on its way. */
 export const awaitOrder = () =>
   queue(async () => {
     const visit = await findVisit()
-    if (visit) await persistentStorage.setCheckoutVisit({ ...visit, at: Date.now() })
+    isAtCheckout = false
+    if (visit) await persistentStorage.setCheckoutVisit({ ...visit, leftAt: Date.now(), isOver: false })
   }).catch(reportError)

@@ -1,3 +1,4 @@
+import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import type { ProductRecord } from '@/types'
@@ -74,6 +75,17 @@ describe.each([
     await sandbox.fault({ service: 'favorites', operation: `get ${type}`, status: 500, times: 2 })
     await add(dispatch)
     expect(keys()).toEqual([...before, key])
+    await remove(dispatch)
+    expect(keys()).toEqual(before)
+  })
+
+  test('a change whose answer got lost has happened all the same', async () => {
+    const { dispatch, keys } = await start()
+    const before = keys()
+    loseNextAnswer('"command":"add"')
+    await add(dispatch)
+    expect(keys()).toEqual([...before, key])
+    loseNextAnswer('"command":"remove"')
     await remove(dispatch)
     expect(keys()).toEqual(before)
   })

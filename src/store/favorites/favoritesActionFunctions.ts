@@ -15,12 +15,20 @@ import { listRequests } from './listRequests'
 /** A brand as any record names it. */
 export type FavoriteBrand = { id: string; title: string }
 
+const products = (dispatch: Dispatch, customerId: string) =>
+  listRequests('products', dispatch, customerId, () => favoritesDataSource.fetchFavoriteProducts(customerId))
+
+const brands = (dispatch: Dispatch, customerId: string) =>
+  listRequests('brands', dispatch, customerId, () => favoritesDataSource.fetchFavoriteBrands(customerId))
+
+const savedItems = (dispatch: Dispatch, customerId: string) =>
+  listRequests('saveForLater', dispatch, customerId, () => favoritesDataSource.fetchSaveForLater(customerId))
+
 // Nobody has favorites without an account: without a customer nothing is done.
 
 export async function fetchFavoriteProducts(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = () => favoritesDataSource.fetchFavoriteProducts(customerId)
-  await listRequests('products', dispatch, customerId).fetch(favoritesActions.fetchFavoriteProducts, request)
+  await products(dispatch, customerId).fetch(favoritesActions.fetchFavoriteProducts)
 }
 
 export async function addFavoriteProduct(
@@ -30,9 +38,10 @@ export async function addFavoriteProduct(
   location?: FavoriteSourceLocation,
 ) {
   if (!customerId) return
-  const { change } = listRequests('products', dispatch, customerId)
-  await change(favoritesActions.addFavoriteProduct, productAdded(product), () =>
-    favoritesDataSource.addFavoriteProduct(customerId, product, location),
+  await products(dispatch, customerId).change(
+    favoritesActions.addFavoriteProduct,
+    productAdded(product),
+    () => favoritesDataSource.addFavoriteProduct(customerId, product, location),
   )
 }
 
@@ -42,16 +51,16 @@ export async function removeFavoriteProduct(
   productId: string,
 ) {
   if (!customerId) return
-  const { change } = listRequests('products', dispatch, customerId)
-  await change(favoritesActions.removeFavoriteProduct, productRemoved(productId), () =>
-    favoritesDataSource.removeFavoriteProduct(customerId, productId),
+  await products(dispatch, customerId).change(
+    favoritesActions.removeFavoriteProduct,
+    productRemoved(productId),
+    () => favoritesDataSource.removeFavoriteProduct(customerId, productId),
   )
 }
 
 export async function fetchFavoriteBrands(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = () => favoritesDataSource.fetchFavoriteBrands(customerId)
-  await listRequests('brands', dispatch, customerId).fetch(favoritesActions.fetchFavoriteBrands, request)
+  await brands(dispatch, customerId).fetch(favoritesActions.fetchFavoriteBrands)
 }
 
 export async function addFavoriteBrand(
@@ -61,8 +70,7 @@ export async function addFavoriteBrand(
   location?: FavoriteSourceLocation,
 ) {
   if (!customerId) return
-  const { change } = listRequests('brands', dispatch, customerId)
-  await change(favoritesActions.addFavoriteBrand, brandAdded(brand.title), () =>
+  await brands(dispatch, customerId).change(favoritesActions.addFavoriteBrand, brandAdded(brand.title), () =>
     favoritesDataSource.addFavoriteBrand(customerId, brand, location),
   )
 }
@@ -73,16 +81,14 @@ export async function removeFavoriteBrand(
   brandId: string,
 ) {
   if (!customerId) return
-  const { change } = listRequests('brands', dispatch, customerId)
-  await change(favoritesActions.removeFavoriteBrand, { key: brandId }, () =>
+  await brands(dispatch, customerId).change(favoritesActions.removeFavoriteBrand, { key: brandId }, () =>
     favoritesDataSource.removeFavoriteBrand(customerId, brandId),
   )
 }
 
 export async function fetchSaveForLater(dispatch: Dispatch, customerId?: string) {
   if (!customerId) return
-  const request = () => favoritesDataSource.fetchSaveForLater(customerId)
-  await listRequests('saveForLater', dispatch, customerId).fetch(favoritesActions.fetchSaveForLater, request)
+  await savedItems(dispatch, customerId).fetch(favoritesActions.fetchSaveForLater)
 }
 
 /**
@@ -98,8 +104,7 @@ export async function addSaveForLater(
   goods?: SavedGoods,
 ): Promise<Record<string, SaveForLaterEntry> | undefined> {
   if (!customerId) return undefined
-  const { change } = listRequests('saveForLater', dispatch, customerId)
-  return change(
+  return savedItems(dispatch, customerId).change(
     favoritesActions.addSaveForLater,
     savedItemAdded(customerId, productId, variantId, goods),
     () => favoritesDataSource.addSaveForLater(customerId, productId, variantId, location),
@@ -113,8 +118,9 @@ export async function removeSaveForLater(
   variantId: string,
 ) {
   if (!customerId) return
-  const { change } = listRequests('saveForLater', dispatch, customerId)
-  await change(favoritesActions.removeSaveForLater, savedItemRemoved(productId, variantId), () =>
-    favoritesDataSource.removeSaveForLater(customerId, productId, variantId),
+  await savedItems(dispatch, customerId).change(
+    favoritesActions.removeSaveForLater,
+    savedItemRemoved(productId, variantId),
+    () => favoritesDataSource.removeSaveForLater(customerId, productId, variantId),
   )
 }

@@ -1,3 +1,4 @@
+import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { shopifyDataSource } from '@/services/shopify'
@@ -9,7 +10,12 @@ import { selectLoyaltyProfile } from '../loyalty/selectors'
 import { selectCustomerId, selectIsCustomerUnknown, selectStylePreferences } from '../selectors'
 import { loadUserData } from '../session/loadUserData'
 import { appStore } from '../store'
-import { createStylePreferences, fetchStylePreferences } from './personalizationActionFunctions'
+import {
+  createStylePreferences,
+  fetchStylePreferences,
+  resetStylePreferences,
+  updateStylePreferences,
+} from './personalizationActionFunctions'
 
 const { dispatch, getState } = appStore
 const kPost = 'POST /personalization/v1/users/:userId/style-preferences'
@@ -127,6 +133,19 @@ describe('a member whose account cannot be read', () => {
     await waitFor(() => expect(shown().value?.path).toBe('menswear'))
     expect(await findSent()).toEqual([[kCleo, 'menswear']])
   })
+})
+
+const cleo = createGid('Customer', kCleo)
+test.each([
+  ['a quiz', () => createStylePreferences(dispatch, answers('menswear'), cleo), 'menswear'],
+  ['an edited step', () => updateStylePreferences(dispatch, answers('menswear'), cleo), 'menswear'],
+  ['a reset', () => resetStylePreferences(dispatch, cleo), undefined],
+])('%s holds although the answer of the service got lost', async (_, save, path) => {
+  await signIn('cleo')
+  await findSent()
+  loseNextAnswer('style-preferences')
+  await save()
+  expect(shown().value?.path).toBe(path)
 })
 
 test('two readings at once hand over once', async () => {

@@ -2,8 +2,10 @@ import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import type { StylePreferenceEntry, StylePreferences } from '@/types'
 import { createQueue } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import { isEqual } from '@/utils/isEqual'
 import type { Dispatch } from '@/utils/results'
 import { stylePreferences } from '@/utils/stylePreferences'
+import { createCustomerWriter } from '../customerAction'
 import { fetchLoyaltyProfile } from '../loyalty/loyaltyActionFunctions'
 import { findQuizActivity, selectQuizReward } from '../loyalty/selectors'
 import { recordRequests } from '../recordRequests'
@@ -27,8 +29,24 @@ const requests = recordRequests(
 const readPoints = (dispatch: Dispatch, customerId: string) =>
   fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
 
+/** Sends answers to the quiz. When the service does not say what became of them, it is asked what it holds. */
+function write(send: () => Promise<StylePreferences>, entries: StylePreferenceEntry[], customerId: string) {
+  const sent = stylePreferences(entries)
+  return createCustomerWriter(isPartnerRefusal)(send, async () => {
+    const held = await partnerDataSource.fetchShoppingStylePreferences(customerId)
+    const isDone =
+      held.hasPreferences === sent.hasPreferences &&
+      Object.entries(sent.options).every(([prompt, choice]) => isEqual(held.options[prompt], choice))
+    return isDone ? held : undefined
+  })
+}
+
 async function sendAnswers(dispatch: Dispatch, entries: StylePreferenceEntry[], customerId: string) {
-  const preferences = await partnerDataSource.createShoppingStylePreferences(customerId, entries)
+  const preferences = await write(
+    () => partnerDataSource.createShoppingStylePreferences(customerId, entries),
+    entries,
+    customerId,
+  )
   await forgetUnsentAnswers(customerId)
   // The first ones earn some, which a reading under way may have missed.
   readPoints(dispatch, customerId)
@@ -97,7 +115,10 @@ export const updateStylePreferences = (
   dispatch: Dispatch,
   entries: StylePreferenceEntry[],
   customerId: string,
-) => requests.write(dispatch, () => partnerDataSource.updateShoppingStylePreferences(customerId, entries))
+) =>
+  requests.write(dispatch, () =>
+    write(() => partnerDataSource.updateShoppingStylePreferences(customerId, entries), entries, customerId),
+  )
 
 /** The services know no deletion: no answers are an empty list of answers. */
 export const resetStylePreferences = (dispatch: Dispatch, customerId?: string) =>

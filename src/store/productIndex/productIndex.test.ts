@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native'
 import { setQueryFilter, setQueryPriceFilter, setQuerySort, sortByProperties } from '@/services/partner/query'
-import type { CommerceData, ProductIndexQuery } from '@/types'
+import type { CommerceData, ProductIndexQuery, ProductRecord } from '@/types'
 import { getPipTitle, resolveCollectionConfig, useProductIndex } from './index'
 
 const pageOf = (query: ProductIndexQuery): CommerceData => ({
@@ -35,6 +35,25 @@ test('the shopper’s filters last until the screen asks for something else', as
   expect(result.current.query).toEqual({ keyword: 'coat', hexColor: 'ff0000' })
   await rerender({ keyword: 'hat' })
   expect(result.current.query).toEqual({ keyword: 'hat' })
+})
+
+test('a filter of a link is given up at once, holds again when that fails, and leaves the listing its own', async () => {
+  const open = (filters?: string) => resolveCollectionConfig({ categoryId: 'curated-best-sellers', filters })!
+  const { result, rerender } = await renderHook(
+    (filters?: string) => useProductIndex(open(filters).query, openCategory, open().query, filters),
+    { initialProps: 'TopSeller|false,Brand|Acme' },
+  )
+  const shown = { ...pageOf(result.current.query), products: [{ id: '1' } as ProductRecord] }
+  await act(() => result.current.dataLoaded(shown))
+  await act(() => result.current.setQuery(setQueryFilter('TopSeller', [])))
+  expect(result.current.heldFilters).toBe('Brand|Acme')
+  expect(result.current.query.refinements).toEqual(open('Brand|Acme').query.refinements)
+
+  await rerender(result.current.heldFilters)
+  await act(() => result.current.dataFailed(open('TopSeller|false,Brand|Acme').query))
+  expect(result.current.heldFilters).toBe('TopSeller|false,Brand|Acme')
+  await rerender(result.current.heldFilters)
+  expect(result.current.commerceData).toBe(shown)
 })
 
 test('the closest match lasts as long as the filters that needed it', async () => {

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import {
+  convertRefinementsToFilterString,
   getSelectedSortOption,
   isImageSearchQueryType,
   isVectorizedTermQuery,
@@ -16,8 +17,9 @@ type State = {
   query: ProductIndexQuery
   /** The query that the listing was opened with */
   routeQuery: ProductIndexQuery
-  /** The filters of a link in it */
+  /** The filters of a link that the route names, and those that it named when the listing was opened */
   linkFilters?: string
+  openingFilters?: string
   /** The page last loaded since then */
   page?: CommerceData
   /** Loading has failed, and no products stand in the place of those that were asked for. */
@@ -40,10 +42,22 @@ function update(updater: QueryUpdater, { page, query }: State, ownQuery: Product
 
 const inAnyOrder = (query: ProductIndexQuery) => ({ ...query, sortBy: undefined })
 
+/** A link may choose in place of the listing's own choice, which holds again when that of the link is given up. */
+function withOwnChoices(next: ProductIndexQuery, routeQuery: ProductIndexQuery, ownQuery: ProductIndexQuery) {
+  const isGivenUp = (facet: string) => {
+    const choice = next.refinements?.[facet]
+    return !choice || !convertRefinementsToFilterString({ [facet]: choice })
+  }
+  const own = Object.entries(ownQuery.refinements ?? {}).filter(
+    ([facet, choice]) => isGivenUp(facet) && !isEqual(choice, routeQuery.refinements?.[facet]),
+  )
+  return own.length > 0 ? { ...next, refinements: { ...next.refinements, ...Object.fromEntries(own) } } : next
+}
+
 /** The query after a change by the shopper. With other filters the words themselves may find something again. */
 function change(updater: QueryUpdater, state: State, ownQuery: ProductIndexQuery) {
   const { query, routeQuery } = state
-  const next = update(updater, state, ownQuery)
+  const next = withOwnChoices(update(updater, state, ownQuery), routeQuery, ownQuery)
   if (isImageSearchQueryType(next) || isEqual(inAnyOrder(next), inAnyOrder(query))) return next
   return { ...next, vectorizeTerm: isVectorizedTermQuery(routeQuery) || undefined }
 }
@@ -68,8 +82,11 @@ function install(state: State, page: CommerceData): State {
 const goBack = (state: State, shown?: ProductIndexQuery): State =>
   shown && state.page?.products.length ? { ...state, query: shown } : { ...state, isMissing: true }
 
-const heldFilters = ({ linkFilters, page }: State) =>
-  page ? keepHeldFilters(linkFilters, page.selectedRefinements) : linkFilters
+/** Before the first page there is nothing to give up. */
+const findHeldFilters = (
+  { linkFilters, openingFilters, page, query }: State,
+  { refinements: own }: ProductIndexQuery,
+) => (page ? keepHeldFilters(openingFilters, query.refinements, own) : linkFilters)
 
 /**
  * What a listing shows: its query and the page last loaded for it. `openCategory` is called when a search turns out to
@@ -86,13 +103,17 @@ export function useProductIndex(
     query: routeQuery,
     routeQuery,
     linkFilters,
+    openingFilters: linkFilters,
     isMissing: false,
     navTitleMap: {},
   })
+  const heldFilters = findHeldFilters(state, ownQuery)
   if (!isEqual(routeQuery, state.routeQuery)) {
-    const route = { routeQuery, linkFilters }
-    const hasFollowed = linkFilters !== state.linkFilters && linkFilters === heldFilters(state)
-    setState({ ...state, ...route, ...(!hasFollowed && { query: routeQuery, page: undefined }) })
+    const route = { ...state, routeQuery, linkFilters }
+    const hasFollowed = linkFilters !== state.linkFilters && linkFilters === heldFilters
+    setState(
+      hasFollowed ? route : { ...route, openingFilters: linkFilters, query: routeQuery, page: undefined },
+    )
   }
 
   return {
@@ -101,7 +122,7 @@ export function useProductIndex(
     query: state.query,
     isMissing: state.isMissing,
     /** The filters of the link that still hold */
-    heldFilters: heldFilters(state),
+    heldFilters,
     selectedSortOption: getSelectedSortOption(state.query),
     setQuery(next: ProductIndexQuery | QueryUpdater) {
       setState((current) => ({

@@ -24,4 +24,5 @@ export const ProductOptionsContext = createContext<ProductOptionsState>({
   refreshProduct: async () => false,
   setQuantitySelected: noop,
   runPurchase: noop,
+  isBuying: false,
 })

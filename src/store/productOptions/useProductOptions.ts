@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { shopifyDataSource } from '@/services/shopify'
 import type { OptionValue, ProductOption, ProductPreselection, ProductRecord, SelectedOption } from '@/types'
-import { atMost, createSingleRun, type SingleRun } from '@/utils/async'
+import { atMost, createSingleRun, noop, type SingleRun } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { isEqual } from '@/utils/isEqual'
 import { isColorOption, isSizeOption } from '@/utils/products'
@@ -49,6 +49,8 @@ export type ProductOptionsState = ReturnType<typeof useProductQty> & {
   refreshProduct: () => Promise<boolean>
   /** All purchases of the view go through here: while one runs, others are ignored. */
   runPurchase: SingleRun
+  /** A purchase runs. Until it is answered, what is chosen cannot be changed. */
+  isBuying: boolean
 }
 
 export function useProductOptions(
@@ -70,15 +72,15 @@ export function useProductOptions(
   const selectedVariant = fresh ? sameChoice(chosen, fresh) : chosen
   const [openSelector, setOpenSelector] = useState<ProductOption>()
   const [nextOptionModal, setNextOptionModal] = useState<ProductOption>()
-  const [runPurchase] = useState(createSingleRun)
+  const [runAlone] = useState(createSingleRun)
+  const [isBuying, setIsBuying] = useState(false)
   const quantities = useProductQty(product, selectedVariant, quantity, itemId)
 
   const { colorOption, sizeOption, otherOptions } = groupOptions(product?.options)
   const selectedOptions = toChoice(selectedVariant?.optionValues)
+  const choose = isBuying ? noop : setSelectedVariant
   const setSelectedOptions = (choice: OptionChoice | SelectedOption[]) =>
-    setSelectedVariant(
-      findChosenVariant(product?.variants ?? [], Array.isArray(choice) ? toChoice(choice) : choice),
-    )
+    choose(findChosenVariant(product?.variants ?? [], Array.isArray(choice) ? toChoice(choice) : choice))
 
   const refresh = async (known: ProductRecord) => {
     const newer = await shopifyDataSource.fetchProduct(known.id)
@@ -96,7 +98,8 @@ export function useProductOptions(
     isSelectedVariantSoldOut: isSoldOut(selectedVariant, product),
     openSelector,
     nextOptionModal,
-    setSelectedVariant,
+    setQuantitySelected: isBuying ? noop : quantities.setQuantitySelected,
+    setSelectedVariant: choose,
     setSelectedOptions,
     setOption: (option) => setSelectedOptions({ ...selectedOptions, [option.name]: option }),
     getOptionAvailability: (optionId, value) => isValueAvailable(product, selectedOptions, optionId, value),
@@ -109,7 +112,7 @@ export function useProductOptions(
       setOpenSelector(openSelector ? undefined : missing)
       return true
     },
-    setOptionSelector: setOpenSelector,
+    setOptionSelector: isBuying ? noop : setOpenSelector,
     closeOptionSelector: () => setOpenSelector(undefined),
     setNextOptionModal,
     async refreshProduct() {
@@ -119,7 +122,13 @@ export function useProductOptions(
       )
       return (await atMost(reading.catch(reportError), kRefreshTime)) ?? false
     },
-    runPurchase,
+    runPurchase(work) {
+      const running = runAlone(work)
+      if (!running) return undefined
+      setIsBuying(true)
+      return running.finally(() => setIsBuying(false))
+    },
+    isBuying,
   }
 }
 

@@ -1,4 +1,5 @@
 import { captureException } from '@sentry/react-native'
+import { holdNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
 import { cookies } from '@/platform/cookies'
@@ -8,6 +9,7 @@ import { ContainerKeys, getStorageItem, setStorageItem } from '@/utils/container
 import { createGid } from '@/utils/ids'
 import { renewReadings } from '@/utils/results'
 import {
+  createAccount,
   deleteAccount,
   fetchAllOrders,
   login,
@@ -105,6 +107,35 @@ test('who signs out leaves nothing behind, not even by an answer that comes late
   })
   expect(loyalty.profile).toEqual({ loading: false })
   expect(await storedTokens()).toEqual([undefined, undefined])
+})
+
+const eve = { email: 'eve@shop.test', password: 'Passw0rd1', firstName: 'Eve' }
+
+test.each([
+  {
+    what: 'sign-in',
+    request: 'customerAccessTokenCreate',
+    ask: () => login(dispatch, 'ben@shop.test', 'Passw0rd1'),
+  },
+  { what: 'registration', request: 'customerCreate', ask: () => createAccount(dispatch, eve) },
+  {
+    what: 'sign-out',
+    request: 'customerAccessTokenDelete',
+    before: () => login(dispatch, 'ben@shop.test', 'Passw0rd1'),
+    ask: () => logout(dispatch),
+  },
+])('a $what that is answered late does not undo a later sign-in', async ({ request, before, ask }) => {
+  await before?.()
+  const answer = holdNextAnswer(request)
+  const earlier = Promise.allSettled([ask()])
+  const operations = async () => (await sandbox.requests('commerce')).map(({ operation }) => operation)
+  await waitFor(async () => expect(await operations()).toContain(request))
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  const tokens = await storedTokens()
+  answer()
+  await earlier
+  expect(selectCustomerId(getState())).toBe(ana)
+  expect(await storedTokens()).toEqual(tokens)
 })
 
 test('a sign-out that the service declines changes nothing', async () => {

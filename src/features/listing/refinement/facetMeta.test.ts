@@ -89,7 +89,7 @@ const kLinkFilters = [
   ['Discount|0-0.2', '*0% - 20% Off'],
   ['Discount|0-1', ''],
   ['OneDayPageViewVelocity|0.00004-1', '*Trending'],
-  ['OneDayPageViewVelocity|0-0.00001', '*Exclude Trending'],
+  ['OneDayPageViewVelocity|0-0.00004', '*Exclude Trending'],
 ] as const
 
 test.each<[string, Options, string]>([

@@ -30,7 +30,7 @@ const discount: Describe = (range) => {
 const views: Describe = (range) => {
   const [from, to] = ends(range)
   const title = translate('common.trendingToday')
-  if (to < kTrendingVelocity) return without(title)
+  if (to <= kTrendingVelocity) return without(title)
   return from > 0 ? title : undefined
 }
 

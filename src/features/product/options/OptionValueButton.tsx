@@ -10,10 +10,17 @@ import { spacing } from '@/theme/layout'
 const kColumns = 3
 const kHeight = 48
 
-type Props = { name: string; isSelected: boolean; isAvailable: boolean; onPress: () => void }
+type Props = {
+  name: string
+  isSelected: boolean
+  /** No other value can be chosen for now. */
+  isBusy: boolean
+  isAvailable: boolean
+  onPress: () => void
+}
 
 /** A value that is not available can be looked at: only the selected one cannot be pressed. */
-export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Props) {
+export function OptionValueButton({ name, isSelected, isBusy, isAvailable, onPress }: Props) {
   const window = useAppSize()
   const width = Math.floor(
     (window.width - 2 * spacing.medium - (kColumns - 1) * spacing.extraSmall) / kColumns,
@@ -22,7 +29,7 @@ export function OptionValueButton({ name, isSelected, isAvailable, onPress }: Pr
     <Touchable
       {...controls.selectedState(isSelected)}
       {...controls.hint(isAvailable ? undefined : translate('common.soldOut'))}
-      disabled={isSelected}
+      disabled={isSelected || isBusy}
       onPress={onPress}
       style={[$value.container, { width }, isSelected && $value.selected]}
     >

@@ -14,7 +14,8 @@ const kSwatchSize = 44
 
 /** The colors of a product as small pictures of it. */
 export function ProductColorSwatches({ containerStyle }: { containerStyle?: StyleProp<ViewStyle> }) {
-  const { colorOption, selectedOptions, getOptionAvailability, setOption } = use(ProductOptionsContext)
+  const { colorOption, selectedOptions, getOptionAvailability, setOption, isBuying } =
+    use(ProductOptionsContext)
   if (!colorOption) return null
   const { id, name, values } = colorOption
   const chosen = selectedOptions[id]?.value
@@ -31,6 +32,7 @@ export function ProductColorSwatches({ containerStyle }: { containerStyle?: Styl
             key={value.value}
             color={value}
             isSelected={!!chosen && chosen === value.value}
+            isBusy={isBuying}
             isAvailable={getOptionAvailability(id, value)}
             onPress={() => setOption({ name: id, value: value.value })}
           />
@@ -40,14 +42,20 @@ export function ProductColorSwatches({ containerStyle }: { containerStyle?: Styl
   )
 }
 
-type SwatchProps = { color: OptionValue; isSelected: boolean; isAvailable: boolean; onPress: () => void }
+type SwatchProps = {
+  color: OptionValue
+  isSelected: boolean
+  isBusy: boolean
+  isAvailable: boolean
+  onPress: () => void
+}
 
-const Swatch = ({ color, isSelected, isAvailable, onPress }: SwatchProps) => (
+const Swatch = ({ color, isSelected, isBusy, isAvailable, onPress }: SwatchProps) => (
   <Touchable
     accessibilityLabel={translate('a11y.product.colorSwatch', { color: color.name })}
     {...controls.selectedState(isSelected)}
     {...controls.hint(isAvailable ? undefined : translate('common.soldOut'))}
-    disabled={isSelected}
+    disabled={isSelected || isBusy}
     onPress={onPress}
     style={[$swatches.frame, isSelected && $swatches.selected]}
   >

@@ -1,7 +1,9 @@
+import { use } from 'react'
 import { Image, type StyleProp, StyleSheet, type ViewStyle } from 'react-native'
 import { Text } from '@/components/Text'
 import { Touchable } from '@/components/Touchable'
 import { translate } from '@/i18n'
+import { ProductOptionsContext } from '@/store/productOptions'
 import { colors } from '@/theme/colors'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { spacing } from '@/theme/layout'
@@ -28,11 +30,16 @@ export function ProductOptionButton({
   onPress,
   style,
 }: Props) {
+  const { isBuying } = use(ProductOptionsContext)
   const chosen = value
     ? (option.values.find((one) => one.value === value.value)?.name ?? '')
     : translate('pdp.optionPicker.selectOption', { name: title })
   return (
-    <Touchable disabled={disabled} onPress={() => onPress(option)} style={[$optionButton.container, style]}>
+    <Touchable
+      disabled={disabled || isBuying}
+      onPress={() => onPress(option)}
+      style={[$optionButton.container, style]}
+    >
       <Text numberOfLines={1} text={`${title}: ${chosen}`} style={$optionButton.text} />
       <Image
         source={iconRegistry.arrowDown}

@@ -53,7 +53,10 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
           <View style={{ maxHeight: (window.height * 2) / 3 }} onLayout={onLayout}>
             <TopBar
               title={
-                title ?? translate('pdp.optionPicker.selectOption', { name: openSelector.name || 'Option' })
+                title ??
+                translate('pdp.optionPicker.selectOption', {
+                  name: openSelector.name || translate('pdp.optionPicker.option'),
+                })
               }
               titleTextProps={{ numberOfLines: 2 }}
               onPressLeftIcon={closeOptionSelector}
@@ -63,6 +66,7 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
             <Values
               option={openSelector}
               chosen={options.selectedOptions[openSelector.id]?.value}
+              isBusy={options.isBuying}
               isAvailable={(value) => options.getOptionAvailability(openSelector.id, value)}
               onChange={options.setOption}
             />
@@ -77,17 +81,19 @@ export function ProductOptionSelector({ title, FooterComponent, onModalAnimation
 type ValuesProps = {
   option: ProductOption
   chosen?: string
+  isBusy: boolean
   isAvailable: (value: OptionValue) => boolean
   onChange: (choice: SelectedOption) => void
 }
 
-const Values = ({ option, chosen, isAvailable, onChange }: ValuesProps) => (
+const Values = ({ option, chosen, isBusy, isAvailable, onChange }: ValuesProps) => (
   <ScrollView style={$optionSheet.scroll} contentContainerStyle={$optionSheet.values}>
     {sortBySize(option.values).map((value) => (
       <OptionValueButton
         key={value.value}
         name={value.name}
         isSelected={!!chosen && chosen === value.value}
+        isBusy={isBusy}
         isAvailable={isAvailable(value)}
         onPress={() => onChange({ name: option.id, value: value.value })}
       />

@@ -1,20 +1,15 @@
 import { use } from 'react'
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native'
-import { Stepper } from '@/components/Stepper'
 import { translate } from '@/i18n'
 import { ProductOptionsContext } from '@/store/productOptions'
 import { spacing } from '@/theme/layout'
 import { ProductOptionButton } from './ProductOptionButton'
+import { QuantityStepper } from './QuantityStepper'
 
-type Props = {
-  qty: number
-  maxQty: number
-  setQty: (quantity: number) => void
-  containerStyle?: StyleProp<ViewStyle>
-}
+type Props = { containerStyle?: StyleProp<ViewStyle> }
 
 /** The chosen size, and how many pieces of it. */
-export function SizeOptionSelector({ qty, maxQty, setQty, containerStyle }: Props) {
+export function SizeOptionSelector({ containerStyle }: Props) {
   const { sizeOption, selectedOptions, setOptionSelector } = use(ProductOptionsContext)
   if (!sizeOption) return null
   return (
@@ -26,7 +21,7 @@ export function SizeOptionSelector({ qty, maxQty, setQty, containerStyle }: Prop
         onPress={setOptionSelector}
         style={$sizeOptionSelector.size}
       />
-      <Stepper count={qty} minQty={1} maxQty={maxQty} onChange={setQty} />
+      <QuantityStepper />
     </View>
   )
 }

@@ -1,11 +1,12 @@
 import { use } from 'react'
+import { useAddedToCartNotice, useCartRefusalNotice } from '@/features/cart/cartNotices'
 import { translate } from '@/i18n'
 import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { playHaptic } from '@/platform/haptics'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToBag, refusalOf, requestGoods } from '@/store/cart/addToBag'
+import { addToBag, isRoomFor, refusalOf, requestGoods } from '@/store/cart/addToBag'
 import { type ChosenVariant, ProductOptionsContext } from '@/store/productOptions'
 import { useAppStore } from '@/store/store'
 import type { VariantRecord } from '@/types'
@@ -20,22 +21,38 @@ export type PurchaseOutcome = {
 
 const canBeBought = (variant?: ChosenVariant): variant is VariantRecord => Boolean(variant?.id)
 
-function usePurchase({ onAddToCartError }: PurchaseOutcome) {
+/** A shopper who has left the view is told where they are. */
+function useAnswers({ onAddToCartSuccess, onAddToCartError }: PurchaseOutcome) {
+  const isInView = useIsInView()
+  const confirmElsewhere = useAddedToCartNotice()
+  const refuseElsewhere = useCartRefusalNotice()
+  return {
+    isInView,
+    succeed: () => (isInView() ? onAddToCartSuccess?.() : confirmElsewhere()),
+    refuse: (text: string) => (isInView() ? onAddToCartError?.(text) : refuseElsewhere(text)),
+  }
+}
+
+function usePurchase(outcome: PurchaseOutcome) {
   const options = use(ProductOptionsContext)
-  // What is said would lie below the sheet.
+  const answers = useAnswers(outcome)
   const fail = (text: string) => {
+    // What is said would lie below the sheet.
     options.closeOptionSelector()
-    onAddToCartError?.(text)
+    answers.refuse(text)
   }
   return {
+    answers,
     /** `buy` answers why the shopper did not get all that they wanted; `finish` follows when they did. */
     async purchase(buy: () => Promise<string | undefined>, finish: () => void) {
       try {
         const refusal = await buy()
         options.closeOptionSelector()
         if (!refusal) return finish()
-        const isShown = await options.refreshProduct()
-        onAddToCartError?.(isShown ? undefined : refusal)
+        const refreshing = options.refreshProduct()
+        const isShown = answers.isInView() && (await refreshing)
+        if (isShown && answers.isInView()) outcome.onAddToCartError?.()
+        else answers.refuse(refusal)
       } catch (error) {
         fail(translate('errorScreen.title'))
         reportError(error)
@@ -53,13 +70,13 @@ function usePurchase({ onAddToCartError }: PurchaseOutcome) {
 export function useAddToCart(outcome: PurchaseOutcome) {
   const store = useAppStore()
   const options = use(ProductOptionsContext)
-  const { purchase, refuse } = usePurchase(outcome)
+  const { purchase, refuse, answers } = usePurchase(outcome)
   const { product, selectedVariant: variant, quantitySelected: quantity, sizeOption, openSelector } = options
 
   return () =>
     options.runPurchase(() => {
       if (options.checkForMissingOption()) return undefined
-      if (!options.canAddToCart) {
+      if (!isRoomFor(store.getState(), { product, variant, quantity })) {
         refuse()
         return undefined
       }
@@ -68,10 +85,7 @@ export function useAddToCart(outcome: PurchaseOutcome) {
         return undefined
       }
       if (product && canBeBought(variant)) {
-        return purchase(
-          () => addToBag(store, { product, variant, quantity }),
-          () => outcome.onAddToCartSuccess?.(),
-        )
+        return purchase(() => addToBag(store, { product, variant, quantity }), answers.succeed)
       }
       options.closeOptionSelector()
       return undefined
@@ -81,9 +95,8 @@ export function useAddToCart(outcome: PurchaseOutcome) {
 /** Buys what is chosen at once, in a cart of its own; the shopper's cart stays as it is. */
 export function useBuyNow(outcome: PurchaseOutcome) {
   const { open, getActiveTab } = useAppNavigation()
-  const isInView = useIsInView()
   const options = use(ProductOptionsContext)
-  const { purchase, refuse } = usePurchase(outcome)
+  const { purchase, refuse, answers } = usePurchase(outcome)
   const { product, selectedVariant: variant, quantitySelected: quantity } = options
 
   const buy = (variantId: string) => {
@@ -96,7 +109,7 @@ export function useBuyNow(outcome: PurchaseOutcome) {
     return purchase(
       () => requestGoods(quantity, order, 'pdp.onlyLeft'),
       () => {
-        if (!isInView()) return
+        if (!answers.isInView()) return answers.refuse(translate('checkout.notOpened'))
         playHaptic('notificationSuccess')
         open(ScreenName.Checkout, { uri, fromTab: getActiveTab() })
       },

@@ -17,8 +17,7 @@ import { sizeChartOf } from './sizeChartOf'
 
 /** Everything about the size: advice, chart, choice and how many may be taken. */
 export function SizeOptions() {
-  const options = use(ProductOptionsContext)
-  const { product, sizeOption, selectedOptions, orderLimit, productQtyInCart } = options
+  const { product, sizeOption, selectedOptions, orderLimit, productQtyInCart } = use(ProductOptionsContext)
   const userId = useAppSelector(selectCustomerId)
   if (!product || !sizeOption) return null
   return (
@@ -30,11 +29,7 @@ export function SizeOptions() {
         userId={userId}
       />
       <SizeHeading product={product} sizeOption={sizeOption} />
-      <SizeOptionSelector
-        qty={options.quantitySelected}
-        maxQty={options.quantityLimit}
-        setQty={options.setQuantitySelected}
-      />
+      <SizeOptionSelector />
       {!!orderLimit && productQtyInCart >= orderLimit && (
         <Text type="bodySm" center tx="pdp.itemLimit" txOptions={{ count: orderLimit }} />
       )}

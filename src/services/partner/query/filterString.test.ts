@@ -45,17 +45,14 @@ test.each<[string | undefined, RefinementQuery]>([
   expect(convertFilterStringToRefinements(filter)).toEqual(refinements)
 })
 
-const link = "Brand|Levi's~Bolt,Price|10-50,Discount|0.5,Category/Handle|women"
+const link = "Brand|Levi's~Bolt,Price|10-50,Discount|0.5,Category/Handle|women,BrandType|1"
 test.each<[string, RefinementQuery, string | undefined]>([
   ['all of it', convertFilterStringToRefinements(link), link.replace('0.5', '0.5-1000000')],
   ['one brand of two', { Brand: { values: { Brand: ['Bolt', 'Acme'] } } }, 'Brand|Bolt'],
   ['another price', { Price: { from: 10, to: 60 } }, undefined],
+  ['luxury beside all other brands', { BrandType: { values: { BrandType: ['1', '0'] } } }, undefined],
   ['a list left empty', { Brand: { values: { Brand: [] } } }, undefined],
-  [
-    'the category of the listing',
-    { 'Category/Handle': { values: { categoryId: ['women'] } } },
-    'Category/Handle|women',
-  ],
+  ['the category of the listing', { 'Category/Handle': { values: { categoryId: ['women'] } } }, undefined],
 ])('of the filters of a link holds %s', (_, refinements, kept) => {
   expect(keepHeldFilters(link, refinements)).toBe(kept)
 })

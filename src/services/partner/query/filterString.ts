@@ -82,13 +82,19 @@ export function convertFilterStringToRefinements(filter?: string): RefinementQue
   return refinements
 }
 
-/** What still holds of the filters of a link, in the words of a link. */
-export function keepHeldFilters(filter: string | undefined, held: RefinementQuery = {}): string | undefined {
+/** What still holds of the filters of a link, in the words of a link. What the listing is about by itself is none. */
+export function keepHeldFilters(
+  filter: string | undefined,
+  held: RefinementQuery = {},
+  own: RefinementQuery = {},
+): string | undefined {
   const kept = (filter?.split(',') ?? []).flatMap((piece) => {
     const [[facet, asked] = []] = Object.entries(convertFilterStringToRefinements(piece))
-    if (!facet) return []
+    if (!facet || isEqual(held[facet], own[facet])) return []
     if (!isValueRefinement(asked)) return isEqual(asked, held[facet]) ? [piece] : []
-    const chosen = flattenRefinementQuery(onlyValueRefinement(held[facet])?.values)
+    const chosen = onlyValueRefinement(held[facet])?.values[facet] ?? []
+    // Both brand types together are no filter.
+    if (facet === SearchFacet.brandType && new Set(chosen).size > 1) return []
     const values = flattenRefinementQuery(asked.values).filter((value) => chosen.includes(value))
     return values.length > 0 ? [`${facet}|${values.join('~')}`] : []
   })
