@@ -1,5 +1,12 @@
 import { CustomerLeftError, whilePresent } from '@/utils/presence'
-import { kOwnFreshFor, type RecordKey, type RecordOptions, useRecord, writeRecord } from '@/utils/results'
+import {
+  kOwnFreshFor,
+  type RecordKey,
+  type RecordOptions,
+  useIsChanging,
+  useRecord,
+  writeRecord,
+} from '@/utils/results'
 import { kOfCustomer } from './customerAction'
 import { selectCustomerId } from './selectors'
 import { appStore, useAppSelector, useAppStore } from './store'
@@ -22,6 +29,9 @@ export function useCustomerRecord<T>(name: RecordKey, request: () => Promise<T>,
     ...options,
   })
 }
+
+export const useIsCustomerRecordChanging = (name: RecordKey) =>
+  useIsChanging(keyOf(useAppSelector(selectCustomerId), name))
 
 /** As `writeRecord`. A write whose turn comes after its customer has left is not sent. */
 export function writeCustomerRecord<T, Answer>(

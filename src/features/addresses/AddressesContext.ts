@@ -1,7 +1,7 @@
 import { createContext } from 'react'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { createCustomerWriter } from '@/store/customerAction'
-import { useCustomerRecord, writeCustomerRecord } from '@/store/customerRecords'
+import { useCustomerRecord, useIsCustomerRecordChanging, writeCustomerRecord } from '@/store/customerRecords'
 import type { AddressRecord } from '@/types'
 import { isEqual } from '@/utils/isEqual'
 import { useAPIResultState } from '@/utils/results'
@@ -95,6 +95,9 @@ const remove = (id: string) =>
       ),
     (book: Book, isDone) => (isDone ? book?.filter((address) => address.id !== id) : book),
   )
+
+/** An address is being saved or removed, perhaps by a form that was closed. */
+export const useIsBookChanging = () => useIsCustomerRecordChanging(kBook)
 
 /** The customer's saved addresses. They are read when `refresh` asks for it. */
 export function useAccountAddresses(): AddressBookState {

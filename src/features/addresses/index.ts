@@ -1,4 +1,4 @@
-export { AddressesContext, useAccountAddresses } from './AddressesContext'
+export { AddressesContext, useAccountAddresses, useIsBookChanging } from './AddressesContext'
 export { AddressLines } from './AddressLines'
 export { isAbroad } from './addressFormSchema'
 export { DeliveryAddressComponent } from './DeliveryAddressComponent'

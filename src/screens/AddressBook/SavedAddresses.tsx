@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { Image, ScrollView, View } from 'react-native'
 import { Button, EmptyState, LoadFailure, Text, Touchable, WriteFailure } from '@/components'
-import { useAccountAddresses } from '@/features/addresses'
+import { useAccountAddresses, useIsBookChanging } from '@/features/addresses'
 import { translate } from '@/i18n'
 import { ModalName, ScreenName, useAppNavigation, useDidAppearEvent } from '@/navigation'
 import { useNoticeEnd } from '@/platform/announcer'
@@ -15,6 +15,7 @@ import { $addressBook } from './styles'
 export function SavedAddresses() {
   const { open, showModal } = useAppNavigation()
   const { addresses, error, refresh } = useAccountAddresses()
+  const isChanging = useIsBookChanging()
   const [deleteFailure, setDeleteFailure] = useState<{ cause: unknown }>()
   useNoticeEnd(deleteFailure, () => setDeleteFailure(undefined))
 
@@ -32,7 +33,7 @@ export function SavedAddresses() {
   }
 
   if (error && !addresses?.length) return <LoadFailure onRetry={reload} />
-  if (!addresses) return <AddressBookGhost />
+  if (!addresses || (addresses.length === 0 && isChanging)) return <AddressBookGhost />
   if (addresses.length === 0) return <NoAddress onAdd={add} />
   return (
     <>

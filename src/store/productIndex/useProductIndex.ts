@@ -17,8 +17,9 @@ type State = {
   query: ProductIndexQuery
   /** The query that the listing was opened with */
   routeQuery: ProductIndexQuery
-  /** The filters of a link that the route names, and those that it named when the listing was opened */
+  /** The filters of a link that the route names */
   linkFilters?: string
+  /** Those that it named when the listing was opened: some may have been given up since */
   openingFilters?: string
   /** The page last loaded since then */
   page?: CommerceData

@@ -10,7 +10,7 @@ import { useState } from 'react'
 import { isFailure, reportError } from '../errors'
 import { RequestCanceledError } from '../http'
 import type { APIResult } from './results'
-import { turnsOf } from './turns'
+import { isChanging, turnsOf } from './turns'
 import { useRenewal } from './useRenewal'
 
 /** What names a record: its kind, and whatever tells it from others of that kind. */
@@ -43,7 +43,7 @@ export const records = new QueryClient({
 // A page that is opened while the one before it still saves does not begin with what was there before.
 records.getQueryCache().subscribe(({ type, query }) => {
   const isLeft = type === 'observerRemoved' && query.getObserversCount() === 0
-  if (isLeft && turnsOf(query.queryKey).isChanging()) query.setState({ data: undefined, status: 'pending' })
+  if (isLeft && isChanging(query.queryKey)) query.setState({ data: undefined, status: 'pending' })
 })
 
 type Request<T> = (context: Pick<QueryFunctionContext, 'signal'>) => Promise<T>
