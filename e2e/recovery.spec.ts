@@ -1,4 +1,4 @@
-import { button, heading, kFailure, press, tab, text, tiles } from './find.ts'
+import { button, commerceAnswer, heading, kFailure, press, tab, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { comeBack, prepareShopper, runClockUntil } from './shopper.ts'
 
@@ -27,7 +27,9 @@ test.describe('a start that could not read who is shopping', () => {
     await page.goto('/account/favorites')
     await expect(text(page, kFailure)).toBeVisible()
     await context.setOffline(true)
+    const found = commerceAnswer(page, 'customer')
     await context.setOffline(false)
+    await found
     await expect(text(page, kFailure)).toHaveCount(0)
 
     await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500, times: 1 })

@@ -368,8 +368,7 @@ async function takeStep(violate: (text: string) => void) {
     if (!counts.includes(after.counts[one])) violate(`${one} is not as told: ${story}`)
   }
   // The cart of a customer who has left is replaced too.
-  const mayBeReplaced =
-    faults.length > 0 || errand || before.isOrdered || isGone(before.id ?? '') || before.isLeft
+  const mayBeReplaced = faults.length > 0 || errand || before.isOrdered || !before.buyers || before.isLeft
   if (before.id && before.id !== after.id && !mayBeReplaced) violate(`makes another cart: ${story}`)
   const isWrong = shownCart() && !isSame(shown(), after.counts)
   if (presses.length > 0 && !isOpen && isWrong) violate(`shows another cart: ${story}`)
