@@ -12,28 +12,29 @@ const ordersOf = (pages: string[]) =>
     .map((page): Page => JSON.parse(page))
     .flatMap(({ data }) => data.customer?.orders.edges.map(({ node }) => node) ?? [])
 
-const kRuns = 20
+const kRuns = 100
 
 /**
  * Milliseconds for reading the answers, and then for making our records of the orders in them. Each run has
- * fresh answers, as the app has. Other work on the machine only adds to a time, so the least one counts.
+ * fresh answers, as the app has. Other work on the machine only adds to a time, so the least one counts. Of several
+ * histories, a browser's coarse clock times the sum.
  */
-function measure(pages: string[]) {
+function measure(histories: string[][]) {
   const least = { orders: 0, parse: Number.POSITIVE_INFINITY, normalize: Number.POSITIVE_INFINITY }
   for (let run = 0; run < kRuns; run += 1) {
     const start = performance.now()
-    const orders = ordersOf(pages)
+    const answers = histories.map(ordersOf)
     const parsed = performance.now()
-    const records = orders.map((node) => order(node, 'Ada'))
+    const records = answers.map((orders) => orders.map((node) => order(node, 'Ada')))
     const end = performance.now()
-    least.orders = records.length
-    least.parse = Math.min(least.parse, parsed - start)
-    least.normalize = Math.min(least.normalize, end - parsed)
+    least.orders = records[0]!.length
+    least.parse = Math.min(least.parse, (parsed - start) / histories.length)
+    least.normalize = Math.min(least.normalize, (end - parsed) / histories.length)
   }
   return least
 }
 
-/** Asks for all orders of a customer, 250 at a time, and measures with the first answer and with all. */
+/** Asks for all orders of a customer, 250 at a time, and measures with each answer alone and with all. */
 async function measureOrders(url: string, headers: Record<string, string>, customerAccessToken: string) {
   const pages: string[] = []
   const switches = { includeInventory: true, includeProductTags: true, includeStoreAvailability: true }
@@ -46,7 +47,7 @@ async function measureOrders(url: string, headers: Record<string, string>, custo
     after = customer?.orders.edges.at(-1)?.cursor
     isLast = !customer?.orders.pageInfo.hasNextPage
   }
-  return [measure(pages.slice(0, 1)), measure(pages)] as const
+  return [measure(pages.map((page) => [page])), measure([pages])] as const
 }
 
 Object.assign(globalThis, { measureOrders })
