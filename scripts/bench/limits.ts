@@ -26,7 +26,7 @@ export const kLimits = {
   'records of 96 products, beside reading their JSON': { most: 5 },
   'records of ten such pages': { most: 50 },
   'records of 250 orders, beside reading their JSON': { most: 5 },
-  '1,000 orders, beside 250': { most: 5 },
+  '1,000 orders, beside 250': { most: 4.5 },
 } satisfies Record<string, Limit>
 
 let missed = 0

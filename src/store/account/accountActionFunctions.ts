@@ -76,7 +76,8 @@ export function login(
       if (cartId) await putEmailOnCart(email).catch(reportError)
       return customer
     } catch (error) {
-      if (error instanceof CustomerLeftError) throw error
+      // Whoever was here before, or has come since, stays.
+      if (isBack || error instanceof CustomerLeftError) throw error
       // Without this, a sign-in that was shown as failed would hold after the next start.
       await shopifyDataSource.forgetTokens().catch(reportError)
       endSession(dispatch).catch(reportError)

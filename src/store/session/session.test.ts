@@ -225,6 +225,23 @@ describe('when the customer changes', () => {
     expect(cart.id).not.toBe(formerCart)
   })
 
+  test('who signs in once more stays, also when the account cannot be read then', async () => {
+    const { customerId } = await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+    // The first reading proves the new session, the second one is of the account.
+    let readings = 0
+    const { fetch: send } = globalThis
+    const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      if (`${request[1]?.body}`.includes('"operationName":"customer"') && ++readings === 2) {
+        throw new Error('offline')
+      }
+      return send(...request)
+    })
+    await expect(login(dispatch, 'ana@shop.test', 'Passw0rd1')).rejects.toThrow()
+    spy.mockRestore()
+    expect(selectCustomerId(getState())).toBe(customerId)
+    expect(await shopifyDataSource.getCustomerToken()).toBeDefined()
+  })
+
   test('a refused sign-in changes nothing', async () => {
     const cartId = await signInBenWithCart()
     const [tokens, { account, loyalty }] = [await storedTokens(), getState()]
