@@ -111,12 +111,6 @@ export function useRecord<T>(
   return [result, reload] as const
 }
 
-/** Reads a record for who needs it at once. It gives way to no answer that was asked for before. */
-export function readRecord<T>(key: RecordKey, request: () => Promise<T>): Promise<T> {
-  turnsOf(key).expire()
-  return records.fetchQuery({ queryKey: key, queryFn: () => turnsOf(key).read(request), staleTime: 0 })
-}
-
 /**
  * Changes a record at its service, in turn with all other requests for it. `request` is given what is held by then, and
  * `take` says what is held after the answer: it is there at once for everybody who shows the record.
