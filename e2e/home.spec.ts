@@ -367,9 +367,11 @@ test.describe('Discover', () => {
   })
 
   test('a first page that fails can be tried again', async ({ page, sandbox }) => {
-    await sandbox.fault({ service: 'partner', operation: 'GET /Discover', status: 500, times: 1 })
+    // It is asked for before it is shown, and again when it is.
+    await sandbox.fault({ service: 'partner', operation: 'GET /Discover', status: 500 })
     await openDiscover(page)
     await expect(text(page, kFailure)).toBeVisible()
+    await sandbox.endFaults()
     await page.getByRole('button', { name: 'Try Again' }).click()
     await expect(tiles(page).first()).toBeVisible()
   })
