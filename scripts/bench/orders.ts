@@ -8,8 +8,6 @@ export type OrdersResult = {
   toParse: number
   /** The time for 1,000 orders, as a multiple of that for 250. */
   growth: number
-  /** Milliseconds */
-  times: { orders: number; parse: number; normalize: number }[]
 }
 
 const kCount = 1000
@@ -50,14 +48,9 @@ export const benchOrders = (): Promise<OrdersResult> =>
       'Content-Type': 'application/json',
       'X-Shopify-Storefront-Access-Token': SHOPIFY_ACCESS_TOKEN!,
     }
-    const [few, all] = await page.evaluate((values) => (globalThis as any).measureOrders(...values), [
+    return page.evaluate((values) => (globalThis as any).measureOrders(...values), [
       `${SHOPIFY_URL}/api/${SHOPIFY_API_VERSION}/graphql.json`,
       headers,
       signIn(world),
     ] as const)
-    return {
-      toParse: few.normalize / few.parse,
-      growth: all.normalize / few.normalize,
-      times: [few, all],
-    }
   })

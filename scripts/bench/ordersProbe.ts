@@ -14,27 +14,26 @@ const ordersOf = (pages: string[]) =>
 
 const kRuns = 100
 
-/**
- * Milliseconds for reading the answers, and then for making our records of the orders in them. Each run has
- * fresh answers, as the app has. Other work on the machine only adds to a time, so the least one counts. Of several
- * histories, a browser's coarse clock times the sum.
- */
-function measure(histories: string[][]) {
-  const least = { orders: 0, parse: Number.POSITIVE_INFINITY, normalize: Number.POSITIVE_INFINITY }
-  for (let run = 0; run < kRuns; run += 1) {
-    const start = performance.now()
-    const answers = histories.map(ordersOf)
-    const parsed = performance.now()
-    const records = answers.map((orders) => orders.map((node) => order(node, 'Ada')))
-    const end = performance.now()
-    least.orders = records[0]!.length
-    least.parse = Math.min(least.parse, (parsed - start) / histories.length)
-    least.normalize = Math.min(least.normalize, (end - parsed) / histories.length)
-  }
-  return least
+/** Milliseconds for reading the answers, and then for making our records of the orders in them. */
+function time(histories: string[][]) {
+  const start = performance.now()
+  const answers = histories.map(ordersOf)
+  const parsed = performance.now()
+  answers.map((orders) => orders.map((node) => order(node, 'Ada')))
+  const end = performance.now()
+  return { parse: parsed - start, normalize: end - parsed }
 }
 
-/** Asks for all orders of a customer, 250 at a time, and measures with each answer alone and with all. */
+/**
+ * The usual one of several runs, each with fresh answers, as the app has. What is compared is done back to back, since other
+ * work on the machine, a fuller memory and faster code come and go.
+ */
+function usual(run: () => number) {
+  const values = Array.from({ length: kRuns }, run)
+  return values.sort((one, other) => one - other)[kRuns / 2]!
+}
+
+/** Asks for all orders of a customer, 250 at a time, and measures with each answer alone and with all at once. */
 async function measureOrders(url: string, headers: Record<string, string>, customerAccessToken: string) {
   const pages: string[] = []
   const switches = { includeInventory: true, includeProductTags: true, includeStoreAvailability: true }
@@ -47,7 +46,15 @@ async function measureOrders(url: string, headers: Record<string, string>, custo
     after = customer?.orders.edges.at(-1)?.cursor
     isLast = !customer?.orders.pageInfo.hasNextPage
   }
-  return [measure(pages.map((page) => [page])), measure([pages])] as const
+  const parts = pages.map((page) => [page])
+  return {
+    toParse: usual(() => {
+      const { normalize, parse } = time(parts)
+      return normalize / parse
+    }),
+    // The same orders both times: a browser's clock is too coarse for one part.
+    growth: usual(() => (parts.length * time([pages]).normalize) / time(parts).normalize),
+  }
 }
 
 Object.assign(globalThis, { measureOrders })
