@@ -49,6 +49,10 @@ const androidKeys = {
 const { GOOGLE_SERVICES_FILE, ...appKeys } = corvane
 const packed = Object.fromEntries(Object.entries(appKeys).filter(([key]) => key in example))
 
+if (isForPhone && GOOGLE_SERVICES_FILE && !existsSync(resolve(__dirname, GOOGLE_SERVICES_FILE))) {
+  throw new Error(`${file} has a mistake:\n  GOOGLE_SERVICES_FILE names a file that is not there`)
+}
+
 module.exports = {
   name: 'Corvane',
   slug: 'corvane',

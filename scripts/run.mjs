@@ -4,6 +4,7 @@ import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { setTimeout as wait } from 'node:timers/promises'
 import { readKeys } from '../src/config/readKeys.js'
 import { kRoot, run, startProcess } from './processes.mjs'
 
@@ -173,12 +174,14 @@ const tasks = {
   async dev() {
     await generate()
     say('Starting the development server')
-    startProcess(
+    const bundler = startProcess(
       'expo start --web --port 8081 --localhost',
       // With CI set, nothing would be watched.
       { ...kKeyless, CI: undefined, BROWSER: 'none', EXPO_OFFLINE: '1' },
       'ignore',
     )
+    bundler.on('exit', () => process.exit(1)) // another program may have its port
+    while (!(await fetch('http://localhost:8081/status').catch(() => false))) await wait(200)
     await run(server('--pass-on http://localhost:8081'))
   },
 
@@ -210,7 +213,8 @@ const tasks = {
       throw new Error('Needs the Android SDK: install it and set ANDROID_HOME to its folder')
     }
     await generate()
-    const settings = existsSync(kOwnConfig) ? {} : await serveSandboxToPhone()
+    const hasKeys = process.env.CORVANE_CONFIG || existsSync(kOwnConfig)
+    const settings = hasKeys ? {} : await serveSandboxToPhone()
     say('Building and starting the app on the phone or emulator')
     // Always anew: the keys are written into the native project.
     await run('expo prebuild --platform android --no-install', settings)

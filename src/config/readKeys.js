@@ -5,8 +5,9 @@ const { kRequiredKeys } = require('./requiredKeys')
 /** The app starts with nothing but these. What else is empty is a service that the shop does without. */
 const kStoreKeys = ['SHOPIFY_API_VERSION', 'SHOPIFY_URL', 'SHOPIFY_ACCESS_TOKEN']
 
+const kHost = '(?!https?/)[\\p{L}\\w-]+(\\.[\\p{L}\\w-]+)*'
 const address = (unencryptedHost) => ({
-  pattern: new RegExp(`^(https://[\\p{L}\\w.-]+|http://(${unencryptedHost}))(:\\d+)?([/?]\\S*)?$`, 'u'),
+  pattern: new RegExp(`^(https://${kHost}|http://(${unencryptedHost}))(:\\d+)?([/?]\\S*)?$`, 'u'),
   mistake: 'must be a whole address that begins with https://',
 })
 const kLocalhost = '([\\w-]+\\.)*localhost'
@@ -21,7 +22,7 @@ const host = {
   mistake: 'must be a bare host in small letters, such as go.example.com',
 }
 const scheme = {
-  pattern: /^[a-z][a-z\d+.-]*$/,
+  pattern: /^(?!https?$)[a-z][a-z\d+.-]*$/,
   mistake: 'must be one word in small letters, such as corvane',
 }
 const packageName = {
@@ -70,12 +71,13 @@ function mistakeIn(key, value) {
   if (typeof value !== 'string') return 'must be a text in quotation marks'
   if (value === '') return kStoreKeys.includes(key) && 'is empty, and the app cannot start without it'
   if (value !== value.trim()) return 'must not begin or end with a blank'
+  if (/\p{C}/u.test(value)) return 'has a character that cannot be seen'
   return kRules[key]?.find(({ pattern }) => !pattern.test(value))?.mistake
 }
 
-const kText = String.raw`"(?:[^"\\\n]|\\.)*"`
+const kText = String.raw`"(?:[^"\\\n\t]|\\(?:["\\/bfnrt]|u[\da-fA-F]{4}))*"`
 const kSoundStart = new RegExp(
-  String.raw`^\s*\{?(\s*${kText}\s*:\s*${kText}\s*,)*(\s*${kText}(\s*:(\s*${kText})?)?)?\s*`,
+  String.raw`^\s*(\{(\s*${kText}\s*:\s*${kText}\s*,)*(\s*${kText}(\s*:(\s*${kText})?)?)?\s*)?`,
 )
 
 /** The parser tells the place of some mistakes only. */
@@ -94,12 +96,16 @@ exports.readKeys = (file) => {
   if (!existsSync(file)) {
     throw new Error(`${file} is missing: copy corvane.config.example.json and fill it in`)
   }
-  const text = readFileSync(file, 'utf8')
+  const text = readFileSync(file, 'utf8').replace(/^\ufeff/, '') // some editors begin with this mark
   let keys
   try {
-    keys = JSON.parse(text)
-  } catch {
-    throw new Error(`${file}, ${placeOfMistake(text)}: a comma, colon or quotation mark is wrong or missing`)
+    if (text.trim().startsWith('{')) keys = JSON.parse(text)
+  } catch {}
+  if (!keys) {
+    const place = `${file}, ${placeOfMistake(text)}`
+    throw new Error(
+      `${place}: a brace, comma, colon or quotation mark is wrong or missing, or there is a comment or a single \\`,
+    )
   }
   const mistakes = [...new Set([...kRequiredKeys, ...Object.keys(keys)])].flatMap((key) => {
     const mistake = mistakeIn(key, keys[key])

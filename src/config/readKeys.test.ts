@@ -24,7 +24,9 @@ test.each<[key: keyof typeof example, value: unknown, mistake: string]>([
   ['SHOPIFY_API_VERSION', 'v1', 'must be a version such as 2022-10'],
   ['SHOPIFY_ACCESS_TOKEN', '', 'is empty, and the app cannot start without it'],
   ['PARTNER_KEY', 'secret\n', 'must not begin or end with a blank'],
+  ['PARTNER_KEY', 'sec\u200bret', 'has a character that cannot be seen'],
   ['SHOPIFY_URL', 'shop.example.com', kAddress],
+  ['SHOPIFY_URL', 'https://https//shop.example.com', kAddress],
   ['PARTNER_URL', 'http://partner.example.com', kAddress],
   ['CHAT_URL', 'https://https://chat.example.com', kAddress],
   ['MIRAKL_URL', 'https://ads.example.com/', 'must not end with a slash'],
@@ -37,6 +39,7 @@ test.each<[key: keyof typeof example, value: unknown, mistake: string]>([
     'must be a bare host in small letters, such as go.example.com',
   ],
   ['KVO_DEEPLINK_SCHEME', 'my shop', 'must be one word in small letters, such as corvane'],
+  ['KVO_DEEPLINK_SCHEME', 'https', 'must be one word in small letters, such as corvane'],
   ['KVO_BUNDLE_PACKAGE', 'shop', 'must be the name of a package, such as com.example.shop'],
   ['SENTRY_DSN', 'https://crash.example.com/1', 'must look like https://key@host/number'],
   ['SENTRY_DSN', 'https://key@crash.example.com', 'must look like https://key@host/number'],
@@ -56,12 +59,22 @@ test.each([
   expect(readTable(keys)).toEqual(keys)
 })
 
+test('the mark that some editors begin a file with does no harm', () => {
+  writeFileSync(file, `\ufeff${JSON.stringify(shop)}`)
+  expect(readKeys(file)).toEqual(shop)
+})
+
 test.each([
   ['a comma after the last value', '{\n  "A": "a",\n  "B": "b",\n}', 4, 1],
   ['no comma between two values', '{\n  "A": "a"\n  "B": "b"\n}', 3, 3],
   ['two commas', '{\n  "A": "a",,\n  "B": "b"\n}', 2, 12],
   ['a comma in place of a value', '{\n  "A": ,\n  "B": "b"\n}', 2, 8],
   ['a value without its first quotation mark', '{\n  "A": "\\"a",\n  "B": b"\n}', 3, 8],
+  ['a path with single backslashes', '{\n  "A": "C:\\shop.json",\n  "B": "b"\n}', 2, 8],
+  ['a comment', '{\n  "A": "a", // of the store\n  "B": "b"\n}', 2, 13],
+  ['a missing first brace', '  "A": "a"\n}', 1, 3],
+  ['a list in place of the table', '[{ "A": "a" }]', 1, 1],
+  ['a table that is not there', 'null', 1, 1],
 ])('%s is found', (_, text, line, column) => {
   writeFileSync(file, text)
   expect(() => readKeys(file)).toThrow(`${file}, line ${line}, column ${column}: `)
@@ -82,10 +95,17 @@ test.each([
   ['build whose keys are not there', `${file}.bak`, kConfiguration, 'is missing'],
   ['native project without keys', 'corvane.config.example.json', [...kConfiguration, 'prebuild'], 'is empty'],
   ['package without keys', 'corvane.config.example.json', kPacking, 'is empty'],
+  [
+    'native project without the sender of its messages',
+    file,
+    [...kConfiguration, 'prebuild'],
+    'GOOGLE_SERVICES_FILE names a file that is not there',
+    { GOOGLE_SERVICES_FILE: 'gone.json' },
+  ],
 ])(
   'no %s is begun',
-  (_, config, args, mistake) => {
-    writeFileSync(file, JSON.stringify({ ...shop, SHOPIFY_URL: 'shop' }))
+  (_, config, args, mistake, keys: object = { SHOPIFY_URL: 'shop' }) => {
+    writeFileSync(file, JSON.stringify({ ...shop, ...keys }))
     const { status, stderr } = spawnSync('node', args, {
       env: { ...process.env, CORVANE_CONFIG: config, PORT: '0' },
       encoding: 'utf8',
