@@ -210,6 +210,24 @@ for (const { operation, customer, act, former, meanwhile = 'Influencer Program',
   })
 }
 
+test('what became of a removal shows as soon as the service can be asked again', async ({
+  page,
+  sandbox,
+  openProgram,
+}) => {
+  await loseAnswer(page, 'DELETE /accounts/:id/withdrawals/paypal')
+  await openProgram(kTheo)
+  await text(page, 'Remove').click()
+  await sandbox.fault({ service, operation: 'GET /accounts/:id/withdrawals', status: 503 })
+  await button(page, 'Yes, Remove').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await expect(text(page, 'PayPal theo@shop.test')).toBeVisible()
+  await sandbox.endFaults()
+  await comeBack(page)
+  await expect(button(page, '+ PayPal')).toBeVisible()
+  await expect(text(page, kFailure)).toHaveCount(0)
+})
+
 test('an application that is half typed outlasts missed renewals', async ({ page, sandbox, openProgram }) => {
   await page.clock.install()
   await openProgram(kAda)

@@ -109,6 +109,23 @@ test('by a letter to a brand, which a guest can keep after signing in', async ({
     .toMatchObject({ term: 'Bolt', filter: 'Brand|Bolt' })
 })
 
+test('a brand’s products stay the same when the page is loaded anew, until the brand is given up', async ({
+  page,
+}) => {
+  await page.goto('/brands/list')
+  await button(page, 'Acme').click()
+  const count = page.getByText(/^\d+ Results$/).filter({ visible: true })
+  await expect(button(page, 'Clear Filter - Acme')).toBeVisible()
+  const ofAcme = (await count.textContent())!
+  await page.reload()
+  await expect(count).toHaveText(ofAcme)
+
+  await page.goBack()
+  await button(page, 'Acme').click()
+  await button(page, 'Clear Filter - Acme').click()
+  await expect(page).toHaveURL('/shop/pindex?term=Acme')
+})
+
 test('a heart keeps its brand when the letter changes at once', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: 7002 })
   await sandbox.fault(directoryOf(['Acme', 'Bolt']))

@@ -1,10 +1,12 @@
 import { Analytics } from '@/analytics'
 import { translate } from '@/i18n'
+import { convertFilterStringToRefinements } from '@/services/partner/query/filterString'
 import { keepSeenProduct, type SeenProduct } from '@/store/seenProduct'
 import { type ImageSearchQuery, type ProductPreselection, SearchFacet, type SwatchColor } from '@/types'
 import { noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { getProductResId } from '@/utils/ids'
+import { isEqual } from '@/utils/isEqual'
 import { createNewest } from '@/utils/results/newest'
 import { addToSearchHistory, type SearchHistoryEntry } from '@/utils/searchHistory'
 import { useIsInView } from './focus'
@@ -78,7 +80,10 @@ export function useBrandNavigator() {
   const { push } = useAppNavigation()
   return (title: string) => {
     const refinements = { [SearchFacet.brand]: { values: { [SearchFacet.brand]: [title] } } }
-    push(ScreenName.ProductIndex, { title, query: { keyword: title, refinements } })
+    // In a browser the address says it too, where a link can: the name alone would find other brands as well.
+    const link = `${SearchFacet.brand}|${title}`
+    const filters = isEqual(convertFilterStringToRefinements(link), refinements) ? link : undefined
+    push(ScreenName.ProductIndex, { title, filters, query: { keyword: title, refinements } })
   }
 }
 

@@ -86,6 +86,22 @@ test('over something good it is renewed quietly, whatever became of the last tim
   expect(result.current[0]).toEqual({ loading: false, value: 'second' })
 })
 
+test('what a write without an answer has done shows with the next renewal', async () => {
+  const { result } = await show('in doubt')
+  await waitFor(() => expect(result.current[0].value).toBe('first'))
+  const lost = new Error('offline')
+  const write = writeRecord<string, string>(
+    ['in doubt'],
+    () => Promise.reject(lost),
+    () => 'never',
+  )
+  await expect(write).rejects.toBe(lost)
+  held = 'written'
+  for (const _ of ['once', 'not again']) await act(() => renewReadings())
+  expect(result.current[0]).toEqual({ loading: false, value: 'written' })
+  expect(request).toHaveBeenCalledTimes(2)
+})
+
 test('who waits for it sees that it is read, and that it has failed', async () => {
   const { result } = await show('awaited')
   await waitFor(() => expect(result.current[0].value).toBe('first'))

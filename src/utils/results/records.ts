@@ -86,7 +86,8 @@ export function useRecord<T>(
     const hasFailed = error !== null && isFailure(error)
     const readAt = Math.max(dataUpdatedAt, errorUpdatedAt)
     const hasGrownOld = readAt > 0 && Date.now() - readAt >= freshFor
-    if (request && (hasFailed || hasGrownOld)) await refetch({ cancelRefetch: false })
+    const isInDoubt = records.getQueryState(key)?.isInvalidated
+    if (request && (hasFailed || hasGrownOld || isInDoubt)) await refetch({ cancelRefetch: false })
   })
 
   const reload = async (): Promise<{ value?: T; error?: unknown }> => {
@@ -121,7 +122,11 @@ export const writeRecord = <T, Answer>(
   take: (held: T | undefined, answer: Answer) => T | undefined,
 ): Promise<Answer> =>
   turnsOf(key).write(async () => {
-    const answer = await request(records.getQueryData<T>(key))
+    const answer = await request(records.getQueryData<T>(key)).catch((error) => {
+      // It may have happened all the same: the next renewal tells.
+      records.invalidateQueries({ queryKey: key, exact: true, refetchType: 'none' })
+      throw error
+    })
     // Whoever shows it later reads it then.
     if (records.getQueryState(key)) records.setQueryData<T>(key, (held) => take(held, answer))
     return answer

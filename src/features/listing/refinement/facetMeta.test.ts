@@ -80,6 +80,8 @@ const luxe = convertFilterStringToRefinements('BrandType|1')
 const kLinkFilters = [
   ['TopSeller|true', '*Best Seller'],
   ['TopSeller|false', '*Exclude Best Seller'],
+  ['TopSeller|True', '*Best Seller'],
+  ['TopSeller|true~false', ''],
   ['ActivePromo|1', '*All Deals'],
   ['ActivePromo|0', '*Exclude All Deals'],
   ['SiteDisplay|1', '*Exclusive'],

@@ -17,7 +17,7 @@ import {
   type ValueRefinement,
 } from '@/types'
 import { isEqual } from '@/utils/isEqual'
-import { describeLinkValue } from './linkFacets'
+import { describeLinkValues } from './linkFacets'
 import { luxeFilterOptions } from './luxeFilterOptions'
 import { isRangeFacet, isValueFacet } from './types'
 
@@ -166,9 +166,7 @@ function chosenFacetOf(id: string, inputs: BarInputs): FacetMeta | undefined {
   const label =
     id === FixedFilters.category
       ? getSelectedFilterLabel(selectedValues(withoutOwnCategory(selected)), inputs.navTitleMap)
-      : getSelectedFilterLabel(
-          selectedValues(selected).flatMap((value) => describeLinkValue(id, value) ?? []),
-        )
+      : getSelectedFilterLabel(describeLinkValues(id, selectedValues(selected)))
   return label === undefined ? undefined : { id, label, isSelected: true }
 }
 

@@ -9,9 +9,9 @@ type Describe = (value: string) => string | undefined
 const without = (title: string) => translate('filter.without', { title })
 
 const flag =
-  (title: string, isOn: string): Describe =>
+  (title: string): Describe =>
   (value) =>
-    value === isOn ? title : without(title)
+    /^(1|true)$/i.test(value) ? title : without(title)
 
 const sinceDate: Describe = (date) =>
   new Date(date) >= startOfJustIn()
@@ -36,16 +36,19 @@ const views: Describe = (range) => {
 
 /** What only links can ask for: the bar has no filter for it. */
 const kLinkFacets: Partial<Record<string, Describe>> = {
-  [SearchFacet.activePromo]: flag(translate('deals.allDeals'), '1'),
+  [SearchFacet.activePromo]: flag(translate('deals.allDeals')),
   [SearchFacet.createDate]: sinceDate,
   [SearchFacet.discount]: discount,
   [SearchFacet.oneDayPageViewVelocity]: views,
-  [SearchFacet.siteDisplay]: flag(translate('productIndex.exclusive'), '1'),
-  [SearchFacet.topSeller]: flag(translate('common.bestSeller'), 'true'),
+  [SearchFacet.siteDisplay]: flag(translate('productIndex.exclusive')),
+  [SearchFacet.topSeller]: flag(translate('common.bestSeller')),
 }
 
-/** The words for a value of a facet. Other facets have values that are words themselves. */
-export const describeLinkValue = (facet: string, value: string) => {
+/** The words for the values of a facet. Other facets have values that are words themselves. */
+export function describeLinkValues(facet: string, values: string[]): string[] {
   const describe = kLinkFacets[facet]
-  return describe ? describe(value) : value
+  if (!describe) return values
+  const words = values.flatMap((value) => describe(value) ?? [])
+  // With its opposite, a choice leaves no product out.
+  return words.some((title) => words.includes(without(title))) ? [] : words
 }

@@ -1,3 +1,4 @@
+import { useState } from 'react'
 import { useMemberRecord, writeMemberRecord } from '@/features/ambassador'
 import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/services/ambassador'
 import { createCustomerWriter } from '@/store/customerAction'
@@ -38,23 +39,27 @@ export function usePayouts(isMember: boolean) {
     options,
   )
   const [change, runChange] = useAPIResultState<WithdrawalInfo>()
+  const [wanted, setWanted] = useState<boolean>()
+  // What seemed to fail may show later to have happened.
+  const hasFailed = account.value?.hasWithdrawalMethod !== wanted
+
+  const changeTo = async (isConnected: boolean, send: (member: Member) => Promise<WithdrawalInfo>) => {
+    setWanted(isConnected)
+    await runChange(changeAccount(isConnected, send)).catch(reportError)
+  }
 
   return {
     balanceData,
-    withdrawalsData: { ...account, error: account.error ?? change.error },
+    withdrawalsData: { ...account, error: account.error ?? (hasFailed ? change.error : undefined) },
     isChangingAccount: change.loading,
     fetchBalances: reloadBalances,
     fetchWithdrawals: reloadAccount,
-    async authorizeWithdrawalMethod(method: WithdrawalMethods, code: string) {
-      const connect = (member: Member) => influencerDataSource.authorizeWithdrawalMethod(member, method, code)
-      await runChange(changeAccount(true, connect)).catch(reportError)
-    },
-    async deleteWithdrawalMethod(method: WithdrawalMethods) {
-      const disconnect = async (member: Member) => {
+    authorizeWithdrawalMethod: (method: WithdrawalMethods, code: string) =>
+      changeTo(true, (member) => influencerDataSource.authorizeWithdrawalMethod(member, method, code)),
+    deleteWithdrawalMethod: (method: WithdrawalMethods) =>
+      changeTo(false, async (member) => {
         await influencerDataSource.deleteWithdrawalMethod(member, method)
         return kNoWithdrawalMethod
-      }
-      await runChange(changeAccount(false, disconnect)).catch(reportError)
-    },
+      }),
   }
 }

@@ -56,3 +56,9 @@ test.each<[string, RefinementQuery, string | undefined]>([
 ])('of the filters of a link holds %s', (_, refinements, kept) => {
   expect(keepHeldFilters(link, refinements)).toBe(kept)
 })
+
+test('what a listing chooses by itself holds for a link only where both say the same', () => {
+  const own = convertFilterStringToRefinements('Brand|Acme~Bolt')
+  expect(keepHeldFilters('Brand|Acme', own, own)).toBeUndefined()
+  expect(keepHeldFilters('Brand|Acme~Bolt', own, own)).toBe('Brand|Acme~Bolt')
+})

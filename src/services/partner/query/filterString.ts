@@ -82,7 +82,7 @@ export function convertFilterStringToRefinements(filter?: string): RefinementQue
   return refinements
 }
 
-/** What still holds of the filters of a link, in the words of a link. What the listing is about by itself is none. */
+/** What still holds of the filters of a link, in the words of a link. */
 export function keepHeldFilters(
   filter: string | undefined,
   held: RefinementQuery = {},
@@ -90,7 +90,8 @@ export function keepHeldFilters(
 ): string | undefined {
   const kept = (filter?.split(',') ?? []).flatMap((piece) => {
     const [[facet, asked] = []] = Object.entries(convertFilterStringToRefinements(piece))
-    if (!facet || isEqual(held[facet], own[facet])) return []
+    // The listing's own choice may hold again in place of the link's.
+    if (!facet || (isEqual(held[facet], own[facet]) && !isEqual(asked, own[facet]))) return []
     if (!isValueRefinement(asked)) return isEqual(asked, held[facet]) ? [piece] : []
     const chosen = onlyValueRefinement(held[facet])?.values[facet] ?? []
     // Both brand types together are no filter.

@@ -63,7 +63,7 @@ export function addRefinementsToQuery<Q extends ProductIndexQuery>(query: Q, add
     const present = refinements[facet]
     if (isValueRefinement(present) && isValueRefinement(addition)) {
       for (const [key, list] of Object.entries(addition.values)) {
-        present.values[key] = [...(present.values[key] ?? []), ...list]
+        present.values[key] = [...new Set([...(present.values[key] ?? []), ...list])]
       }
     } else {
       refinements[facet] = copyRefinement(addition)
