@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { enterAddress, kAda, kAna, signIn } from './accountPages.ts'
-import { button, commerceAnswer, field, kFailure, press, tab, text } from './find.ts'
+import { button, commerceAnswer, field, kFailure, press, tab, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { comeBack, prepareShopper, stopClock } from './shopper.ts'
 
@@ -113,26 +113,54 @@ test('a half-filled form waits for its customer while the session ends', async (
   await expect(field(page, 'Last Name')).toHaveValue('Half a na')
 })
 
-test('what a message opens while the session has ended stays, also for who does not sign in again', async ({
-  page,
-  server,
-  sandbox,
-}) => {
+test('who closes the form while it signs them in again keeps the page', async ({ page, server, sandbox }) => {
+  const kCoats = '/shop/pindex/women-coats'
   await page.clock.install()
   await prepareShopper(page, server, { customer: kAna })
-  await page.goto('/account')
-  await expect(text(page, 'Hi Ana')).toBeVisible()
+  await page.goto(kCoats)
+  await expect(tiles(page).first()).toBeVisible()
   server.sandbox.world.customerTokens.clear()
   await page.clock.fastForward(11 * 60_000)
-  await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://product/104' }] })
-  await expect(page).toHaveURL('/product/104')
   await comeBack(page)
   await expect(text(page, kEnded)).toBeVisible()
+  await sandbox.fault({ service: 'commerce', operation: 'customerAccessTokenCreate', hold: true })
+  await signIn(page, 'ana@shop.test')
   await page.getByLabel('Go Back').last().click()
   await expect(text(page, kEnded)).toHaveCount(0)
-  await expect(page).toHaveURL('/product/104')
-  await expect(button(page, 'Add to Bag')).toBeVisible()
+  await button(page, /^Add to Favorite Products/)
+    .first()
+    .click()
+  await sandbox.endFaults()
+  await expect(button(page, /^Remove from Favorite Products/)).toBeVisible()
+  await expect(page).toHaveURL(kCoats)
 })
+
+for (const [who, answer] of [
+  ['who does not sign in again', (page: Page) => page.getByLabel('Go Back').last().click()],
+  ['the next customer', (page: Page) => signIn(page, 'ben@shop.test')],
+] as const) {
+  test(`what a message opens while the session has ended stays for ${who}`, async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await page.clock.install()
+    await prepareShopper(page, server, { customer: kAna })
+    await page.goto('/account')
+    await expect(text(page, 'Hi Ana')).toBeVisible()
+    server.sandbox.world.customerTokens.clear()
+    await page.clock.fastForward(11 * 60_000)
+    await sandbox.data({ pushes: [{ id: 'sale', deepLink: 'corvane://shop/pindex/women-coats' }] })
+    await tiles(page).first().click()
+    await expect(button(page, 'Add to Bag')).toBeVisible()
+    await comeBack(page)
+    await expect(text(page, kEnded)).toBeVisible()
+    await answer(page)
+    await expect(text(page, kEnded)).toHaveCount(0)
+    await expect(page).toHaveURL('/shop/pindex/women-coats')
+    await expect(tiles(page).first()).toBeVisible()
+  })
+}
 
 test('pages of a member whom nobody could read are not there for the next one', async ({
   page,

@@ -87,7 +87,16 @@ test('joining: a refusal stands at its field, then the new customer is a member'
   await expect(page.getByText('Must contain at less than 42 characters')).toBeVisible()
   expect(await sandbox.requests('commerce', 'customerCreate')).toEqual([])
 
+  const message = 'Password cannot start or end with a space'
+  const operation = 'customerCreate'
+  const userErrors = [{ field: ['input', 'password'], message }]
+  await sandbox.fault({ service: 'commerce', operation, userErrors, times: 1 })
+  await field(page, 'Password').fill('Passw0rd1 ')
+  await button(page, 'Join now').click()
+  await expect(page.getByText(message)).toBeVisible()
+
   await field(page, 'Password').fill('Passw0rd1')
+  await expect(page.getByText(message)).toHaveCount(0)
   await button(page, 'Join now').click()
   await expect(page.getByText('Email has already been taken')).toBeVisible()
   await field(page, 'Email').fill('eve@shop.test')

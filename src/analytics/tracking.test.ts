@@ -45,7 +45,6 @@ test.each([
   await jest.advanceTimersByTimeAsync(15_000)
   expect(await result).toEqual([undefined, true])
   jest.useRealTimers()
-  expect(OneTrust.listenForConsentChanges).not.toHaveBeenCalled()
   expect(captureException).toHaveBeenCalledTimes(1)
   expect(jest.mocked(captureException).mock.calls[0]![0]).toMatchObject({
     message: expect.stringContaining(message),
@@ -54,6 +53,9 @@ test.each([
   jest.mocked(OneTrust.getConsentStatusForCategory).mockResolvedValueOnce(1)
   await renewReadings()
   expect(onChange.mock.calls).toEqual([[true]])
+  const [[, tell]] = jest.mocked(OneTrust.listenForConsentChanges).mock.calls as [[string, any]]
+  tell('C0004', 0)
+  expect(onChange).toHaveBeenLastCalledWith(false)
 })
 
 test('a build without keys for the social network leaves its SDK alone, which would end the app', async () => {

@@ -34,14 +34,15 @@ export async function initializeAppTracking(
   let isLate = false
   const readConsent = async () => {
     const consent = await inServiceTime(startOneTrust())
-    onTargetingConsentChange(onChange)
     if (isLate) onChange(consent)
     return consent
   }
   keepFresh(targeting)
-  const consent = await targeting.run(readConsent).catch(reportError)
+  const consent = targeting.run(readConsent).catch(reportError)
+  // Whatever became of that: the shopper may answer before the service is asked again.
+  await consent.then(() => onTargetingConsentChange(onChange)).catch(reportError)
   isLate = true
-  return [consent ?? undefined, await askForDeviceConsent().catch(() => false)]
+  return [(await consent) ?? undefined, await askForDeviceConsent().catch(() => false)]
 }
 
 /** Lets services be told of the shopper or not, and passes the answer on to those that collect by themselves. */

@@ -49,11 +49,13 @@ export async function getInitialURL() {
   return lastLink ?? null
 }
 
-/** The link whose page the shopper is looking at, perhaps below a form. */
-export const getLinkInView = () =>
-  lastLink !== undefined && isSameTarget(matchLink(lastLink), getActiveStack()?.routes.at(-1))
+/** The last link, while its page is open in the tab in view, perhaps below others. */
+export function getOpenLink() {
+  const target = lastLink === undefined ? undefined : matchLink(lastLink)
+  return target && getActiveStack()?.routes.some((route) => isSameTarget(target, route))
     ? lastLink
     : undefined
+}
 
 /** Android's back button ends the app's window while the script lives on: the next one opens by a link of its own. */
 export function forgetOpeningLink() {

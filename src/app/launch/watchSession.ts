@@ -1,10 +1,12 @@
-import { getLinkInView } from '@/navigation/incomingLinks'
+import { getOpenLink } from '@/navigation/incomingLinks'
+import { AppTabs } from '@/navigation/names'
+import { getActiveTab } from '@/navigation/navigationRef'
 import { forgetPages } from '@/navigation/openPages'
 import { offerNewSession } from '@/navigation/useSignInOptionsModal'
 import { closeLayers } from '@/platform/hardwareBack'
 import { shopifyDataSource } from '@/services/shopify'
 import { endSession } from '@/store/account/accountActionFunctions'
-import { selectCustomerId, selectIsCustomerUnknown } from '@/store/selectors'
+import { selectCustomerId, selectIsAccountLoading, selectIsCustomerUnknown } from '@/store/selectors'
 import { appStore } from '@/store/store'
 import { reportError } from '@/utils/errors'
 import { watchPresence } from '@/utils/presence'
@@ -20,14 +22,18 @@ let owner: string | undefined = kUnread
 let mayReturn = false
 
 /** Nothing that a customer has opened is there for the next shopper. */
-function checkPages(link?: string) {
+function checkPages(hasEnded = mayReturn) {
   const state = appStore.getState()
   const customerId = selectCustomerId(state)
   isBeingRead ||= selectIsCustomerUnknown(state)
-  const isCertain = isBeingRead && !mayReturn && !selectIsCustomerUnknown(state)
+  // Whoever is signing in, even by a form that was closed since, may be the one who was here.
+  const isComing = selectIsAccountLoading(state) || selectIsCustomerUnknown(state)
+  const isCertain = isBeingRead && !mayReturn && !isComing
   if (customerId === owner || !(customerId || isCertain)) return
   const isFound = owner === kUnread && isStillHere()
-  if (owner && !isFound) forgetPages(link)
+  // What a link has opened outlasts an ended session, but pages of the account are not for another customer.
+  const isForOwner = customerId !== undefined && getActiveTab() === AppTabs.ACCOUNT_TAB
+  if (owner && !isFound) forgetPages(hasEnded && !isForOwner ? getOpenLink() : undefined)
   owner = customerId
 }
 
@@ -39,7 +45,7 @@ async function onSessionEnd() {
   endSession(appStore.dispatch, closeLayers()).catch(reportError)
   await answer
   mayReturn = false
-  checkPages(getLinkInView())
+  checkPages(true)
 }
 
 /** Keeps what is open in line with who is shopping. */

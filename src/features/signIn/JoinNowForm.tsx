@@ -34,8 +34,9 @@ export function JoinNowForm({ createAccount, onTermsPress, onPrivacyPress, child
   })
   const { values, isSubmitting } = form
   const hasPasswordErrors = Boolean(form.errorOf('password') && form.touched.password)
-  // The list below the field tells of everything but the upper limit.
+  // The list below the field tells of everything but the upper limit and what only the service refuses.
   const isPasswordTooLong = values.password.length > kMostPasswordCharacters
+  const passwordRefusal = validateJoinForm(values).password ? undefined : form.errorOf('password')
 
   return (
     <ScrollView
@@ -72,7 +73,9 @@ export function JoinNowForm({ createAccount, onTermsPress, onPrivacyPress, child
         ref={password}
         titleTx="joinNowForm.inputTitles.password"
         required
-        errorsMessage={isPasswordTooLong ? translate('managePassword.instruction.maxCharacters') : undefined}
+        errorsMessage={
+          isPasswordTooLong ? translate('managePassword.instruction.maxCharacters') : passwordRefusal
+        }
         disabledValidateOnTouch
         textInputStyles={hasPasswordErrors && $joinNowForm.wrongField}
         titleStyles={hasPasswordErrors && $joinNowForm.wrongTitle}
