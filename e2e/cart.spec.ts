@@ -105,6 +105,38 @@ test.describe('the sheet of a line', () => {
     expect(await sandbox.requests('commerce', 'cartLinesUpdate')).toHaveLength(1)
   })
 
+  for (const { what, wanted, pieces } of [
+    { what: 'the same again', wanted: [], pieces: 30 },
+    { what: 'the old number after all', wanted: ['Decrease'], pieces: 29 },
+  ]) {
+    test(`saves ${what} when the answer was lost, though the service had done it`, async ({
+      page,
+      server,
+      sandbox,
+    }) => {
+      await prepareShopper(page, server, { cart: { [socks]: 29 } })
+      await openSheet(page)
+      await button(page, 'Increase').click()
+      await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+      await page.route(
+        '**/graphql.json',
+        async (route) => {
+          await route.fetch()
+          await route.abort()
+        },
+        { times: 1 },
+      )
+      await button(page, 'Save').click()
+      await expect(page.getByText(kFailure)).toBeVisible()
+      await comeBack(page)
+      await expect(badge(page)).toHaveText('30')
+      for (const name of wanted) await button(page, name).click()
+      await button(page, 'Save').click()
+      await expect(page.getByText('Edit Item')).toHaveCount(0)
+      await expect(page.getByText(`Qty: ${pieces}`)).toBeVisible()
+    })
+  }
+
   test('puts another size in the place of the old one; refused, it leaves the old one', async ({
     page,
     server,

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { button, kFailure, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
-import { comeBack, prepareShopper, runClockUntil, stretchLimit } from './shopper.ts'
+import { comeBack, prepareShopper, runClockUntil, stopClock, stretchLimit } from './shopper.ts'
 import { askToLeave } from './webPages.ts'
 
 const kAna = 7002
@@ -202,6 +202,33 @@ test('an order that is made after its checkout was left empties the cart and bri
 
 const looksAtCart = async ({ requests }: Control) =>
   (await requests('commerce', 'cartById')).filter(({ status }) => status === 200).length
+
+test('an order that is long in the making empties the cart while the shopper looks at it', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  const { orders } = server.sandbox.world
+  const before = orders.size
+  await prepareShopper(page, server, { cart: { [tote]: 2 } })
+  await page.clock.install()
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+  await sandbox.fault({ service: 'pages', hold: true })
+  await placeOrder(page).click()
+  await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await expect(button(page, 'Edit')).toBeVisible()
+
+  const looks = await looksAtCart(sandbox)
+  await stopClock(page)
+  await expect.poll(() => looksAtCart(sandbox)).toBeGreaterThan(looks)
+  await expect(cartBadge(page)).toContainText('2')
+  await sandbox.endFaults()
+  await expect.poll(() => orders.size).toBe(before + 1)
+  await runClockUntil(page, () => text(page, 'Your bag is empty!').isVisible(), 1000)
+})
 
 test('what is ordered after a long time at the checkout does not come back', async ({
   page,

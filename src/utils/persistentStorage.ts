@@ -26,6 +26,9 @@ export type CheckoutVisit = {
   pieces: Record<string, number>
 }
 
+/** When adding a variant failed (ms), and how many pieces of it the shopper had before: by the variants' ids */
+export type CartDoubts = Record<string, { at: number; seen: number }>
+
 /** What a client keeps for the next start of the app. Stores of different prefixes share nothing. */
 export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix: string }) {
   const text = (name: string, store: TextStore) => {
@@ -56,6 +59,7 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
   const cartId = text('cartId', lastingStorage)
   const cartLines = text('cartLines', lastingStorage)
   const checkoutVisit = text('checkoutVisit', lastingStorage)
+  const cartDoubts = text('cartDoubts', lastingStorage)
   const cartTie = text('cartTie', lastingStorage)
   return {
     getToken: customerToken.get,
@@ -77,6 +81,10 @@ export function createPersistentStorage({ storageKeyPrefix }: { storageKeyPrefix
       return stored && JSON.parse(stored)
     },
     setCheckoutVisit: (visit: CheckoutVisit) => checkoutVisit.set(JSON.stringify(visit)),
+    async getCartDoubts(): Promise<CartDoubts> {
+      return JSON.parse((await cartDoubts.get()) ?? '{}')
+    },
+    setCartDoubts: (doubts: CartDoubts) => cartDoubts.set(JSON.stringify(doubts)),
     getCartTie: () => cartTie.get() as Promise<CartTie | undefined>,
     setCartTie: (tie?: CartTie) => (tie ? cartTie.set(tie) : cartTie.remove()),
     getShopifyJwt: partnerToken.get,

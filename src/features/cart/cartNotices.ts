@@ -6,6 +6,7 @@ import { ScreenName } from '@/navigation/names'
 import { navigationRef } from '@/navigation/navigationRef'
 import { playHaptic } from '@/platform/haptics'
 import { reportError } from '@/utils/errors'
+import { CustomerLeftError } from '@/utils/presence'
 
 type Haptic = Parameters<typeof playHaptic>[0]
 
@@ -40,6 +41,8 @@ export const useCartRefusalNotice = () => useCartNotice('notificationError')
 export function useCartFailureNotice() {
   const tell = useCartNotice('notificationError')
   return (error: unknown) => {
+    // Whoever has pressed is not the one who would read it.
+    if (error instanceof CustomerLeftError) return
     reportError(error)
     tell(translate('errorScreen.title'))
   }

@@ -3,6 +3,7 @@ import { translate } from '@/i18n'
 import { playHaptic } from '@/platform/haptics'
 import { addToBag, refusalOf, requestGoods } from '@/store/cart/addToBag'
 import { replaceCartItem, updateCartItemQty } from '@/store/cart/cartActionFunctions'
+import { findLine } from '@/store/cart/cartKeeper'
 import { hasRoomFor, ProductOptionsContext } from '@/store/productOptions'
 import { selectCart, selectCustomerId } from '@/store/selectors'
 import { useAppStore } from '@/store/store'
@@ -25,20 +26,24 @@ export function useEditCart(afterSave: () => unknown) {
   const tell = useCartRefusalNotice()
   const confirm = useCartNotice('notificationSuccess')
 
-  const change = async ({ itemId, variant, quantity }: CartItemRecord, variantId: string) => {
+  /** `line` is as the cart has it now: it may have changed since the sheet was opened. */
+  const change = async (itemId: string, variantId: string, line?: CartItemRecord) => {
     const customerId = selectCustomerId(store.getState())
-    if (variantId !== variant?.id) {
+    // A try that was told as failed may have changed it all the same.
+    if (failure || variantId !== line?.variant?.id) {
       return replaceCartItem(store.dispatch, itemId, variantId, quantitySelected, customerId)
     }
-    if (quantitySelected === quantity) return quantity
+    if (quantitySelected === line.quantity) return quantitySelected
     return updateCartItemQty(store.dispatch, itemId, quantitySelected, customerId)
   }
 
   /** Answers why the cart is not as it was asked for. */
-  const apply = async (line: CartItemRecord, variant: VariantRecord) => {
-    if (!line.itemId) return addToBag(store, { product: line.product, variant, quantity: quantitySelected })
-    if (!hasRoomFor(quantitySelected - line.quantity, selectCart(store.getState()))) return refusalOf(variant)
-    return requestGoods(quantitySelected, () => change(line, variant.id), 'pdp.onlyLeft')
+  const apply = async ({ itemId, product }: CartItemRecord, variant: VariantRecord) => {
+    if (!itemId) return addToBag(store, { product, variant, quantity: quantitySelected })
+    const cart = selectCart(store.getState())
+    const line = cart && findLine(cart, itemId)
+    if (!hasRoomFor(quantitySelected - (line?.quantity ?? quantitySelected), cart)) return refusalOf(variant)
+    return requestGoods(quantitySelected, () => change(itemId, variant.id, line), 'pdp.onlyLeft')
   }
 
   const finish = ({ itemId }: CartItemRecord) => {

@@ -14,10 +14,15 @@ import { selectLoyaltyProfile } from '@/store/loyalty'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { FavoriteSourceLocation } from '@/types'
+import { delay } from '@/utils/async'
 import { reportError } from '@/utils/errors'
+import { whilePresent } from '@/utils/presence'
 import { OutOfStockActions, RowAction } from './rowActions'
 import type { SavedLine } from './savedLines'
 import { isOutOfStock } from './stock'
+
+/** After which a connection that was lost for a moment is there again (ms) */
+const kPause = 5000
 
 type Props = {
   item: SavedLine
@@ -51,9 +56,13 @@ export const SaveForLaterItem = memo(function SaveForLaterItem({
   const remove = () => run(removeEntry)
   const move = () =>
     run(async () => {
+      const goOn = whilePresent()
       if (!(await onAddToCart(item))) return
-      // The item is in the cart, which has been said.
-      await removeEntry().catch(reportError)
+      // The item is in the cart, which has been said. Who still saw it here would move it once more.
+      const leave = () => goOn(removeEntry)
+      await leave()
+        .catch(() => delay(kPause).then(leave))
+        .catch(reportError)
       trackMoveToBag()
     })
   if (isBusy) return <LoadingProductListItem />

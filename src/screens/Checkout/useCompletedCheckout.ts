@@ -2,7 +2,7 @@ import { StackActions, useNavigation, useRoute } from '@react-navigation/native'
 import { useDidAppearEvent, useDidDisappearEvent } from '@/navigation'
 import type { WebPageMessage } from '@/platform/webPage'
 import { followOrder } from '@/store/account/accountActionFunctions'
-import { refreshCart, resetCart } from '@/store/cart/cartActionFunctions'
+import { findLateOrder, resetCart } from '@/store/cart/cartActionFunctions'
 import { awaitOrder, expectOrder } from '@/store/cart/cartKeeper'
 import { StoreFlag, useStoreFlag } from '@/store/flags'
 import { selectStoreFlag } from '@/store/selectors'
@@ -12,8 +12,8 @@ import { reportError } from '@/utils'
 import { isConfirmationPage } from './requests'
 import { useOrderTracking } from './useOrderTracking'
 
-/** An order that is placed has been made by then (ms). */
-const kOrderTime = 5000
+/** An order that is placed has been made by the first of these times, or by the second when the shop is slow (ms). */
+const kOrderTimes = [5000, 20_000]
 
 /** Takes the checkout out of its stack, wherever in it the shopper may be. */
 function useRemoveScreen() {
@@ -52,14 +52,9 @@ export function useCompletedCheckout(cart?: CartRecord) {
   useDidDisappearEvent(() => {
     if (cart) awaitOrder()
     if (isCompleted()) return finish()
-    if (!cart) {
-      setTimeout(followOrder, kOrderTime, dispatch)
-      return
-    }
     // An order that the app has not heard of has ended the cart all the same, or will in a moment.
-    const look = () => refreshCart(dispatch).catch(reportError)
-    look()
-    setTimeout(look, kOrderTime)
+    if (cart) findLateOrder(dispatch).catch(reportError)
+    else for (const time of kOrderTimes) setTimeout(followOrder, time, dispatch)
   })
 
   return ({ data, url }: WebPageMessage) => {

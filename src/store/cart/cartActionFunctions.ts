@@ -4,8 +4,9 @@ import {
   serializeProductPotentialQuery,
 } from '@/services/partner'
 import type { CartRecord, ProductRecord } from '@/types'
+import { createSingleRun, delay } from '@/utils/async'
 import { reportError } from '@/utils/errors'
-import { type AsyncActionTypes, asyncAction, type Dispatch } from '@/utils/results'
+import { type AsyncActionTypes, asyncAction, createNewest, type Dispatch } from '@/utils/results'
 import { selectCart, selectCustomerId } from '../selectors'
 import { appStore } from '../store'
 import { asyncReading } from '../storeReading'
@@ -80,9 +81,20 @@ export async function refreshCart(dispatch: Dispatch) {
   take(await readCart(take))
 }
 
+/** Pauses before each look for an order (ms): the shop may be slow to make it. */
+const kPauses = [0, 4000, 4000, 4000, 8000]
+const searches = createNewest()
+const lookAlone = createSingleRun()
+
 /** An order may be made after its checkout was left, which only a look at the cart can tell. */
 export async function findLateOrder(dispatch: Dispatch) {
-  if (await mayBeOrdered()) await refreshCart(dispatch)
+  const isNewest = searches.start()
+  for (const pause of kPauses) {
+    await delay(pause)
+    if (!isNewest() || !(await mayBeOrdered())) return
+    // Who adds something must not wait behind a row of looks.
+    await lookAlone(() => refreshCart(dispatch).catch(reportError))
+  }
 }
 
 /** The cart that may go to the checkout: the shopper's own, and no other than the one that is shown. */

@@ -271,6 +271,20 @@ const openOther = () =>
     ...(require('../store') as typeof import('../store')).appStore,
   }))
 
+test('an add that has failed is not doubled by who loads the app anew and tries again', async () => {
+  await add(10401, 1)
+  await addInVain(11501, 1)
+  const restarted = openOther()
+  const tryAgain = () =>
+    restarted.addToCart(restarted.dispatch, createGid('ProductVariant', 11501), undefined, 1)
+  const { items } = await restarted.fetchCart(restarted.dispatch)
+  expect(items.map(({ quantity }) => quantity)).toEqual([1, 1])
+  await tryAgain()
+  expect(await countAfter()).toBe(2)
+  await tryAgain()
+  expect(await countAfter()).toBe(3)
+})
+
 type Step = 'open' | 'leave' | 'look' | 'restart' | number
 test.each<{ visit: Step[]; what: string; left: number }>([
   { visit: ['open', 11, 'look', 'leave', 'look'], what: 'was long at the checkout was ordered', left: 0 },

@@ -8,7 +8,7 @@ import { createQueue, noop } from '@/utils/async'
 import { reportError } from '@/utils/errors'
 import { isEqual } from '@/utils/isEqual'
 import type { CheckoutVisit } from '@/utils/persistentStorage'
-import { countOf, findDoubt, raiseDoubt, settleDoubt, takeFromDoubts } from './doubts'
+import { countOf, findDoubt, raiseDoubt, recallDoubts, settleDoubt, takeFromDoubts } from './doubts'
 
 export type CartChange = {
   /** The variant of which an addition brings more */
@@ -230,7 +230,7 @@ async function carryOut(change: CartChange): Promise<CartRecord> {
     return cart
   } catch (error) {
     if (isSoldOut(error)) settleDoubt(addedId)
-    else doubt.at = Date.now()
+    else raiseDoubt(addedId, doubt.seen)
     throw error
   }
 }
@@ -240,6 +240,7 @@ type OnNews = (cart: CartRecord) => void
 
 const takeTurn = (work: () => Promise<CartRecord>, onNews: OnNews) =>
   queue(async () => {
+    await recallDoubts()
     const before = known
     try {
       return await work()

@@ -307,7 +307,6 @@ async function takeStep(violate: (text: string) => void) {
   if (isRestart) {
     app = openApp()
     visit.isOpen = false
-    doubts.clear()
   }
   const isLeaving = pendingOrder !== undefined && random() < 0.3
   const chosen = isLeaving ? errands.signOut : random() < 0.2 ? pick(Object.values(errands)) : undefined
