@@ -315,7 +315,10 @@ test('nothing that a customer has opened is there for the next one', async ({ pa
     await button(page, 'Save').click()
     await signIn(page, email)
   }
+  // Else the book, which is read again behind the form, would notice the next end before the press does.
+  const isBookRead = commerceAnswer(page, 'savedAddresses')
   await signInAnew('ada@shop.test')
+  await isBookRead
   await expect(field(page, 'City')).toHaveValue('Cody')
   await signInAnew('ben@shop.test')
   await expect(text(page, 'Hi Ben')).toBeVisible()

@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack'
+import { holdNextAnswer } from '@test/lostAnswers'
 import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
@@ -10,10 +11,12 @@ import { navigationRef } from '@/navigation/navigationRef'
 import { MiraklPageType, miraklAdsDataSource } from '@/services/ads'
 import { shopifyDataSource } from '@/services/shopify'
 import { accountActions } from '@/store/account/accountSlice'
+import { changeCustomer } from '@/store/customerAction'
 import { fetchFavoriteProducts } from '@/store/favorites'
 import { appStore } from '@/store/store'
 import { FavoriteSourceLocation, type ProductRecord } from '@/types'
 import { createGid } from '@/utils/ids'
+import { CustomerLeftError } from '@/utils/presence'
 import { useProductFavorites, useSaveForLater } from '.'
 
 const customerId = createGid('Customer', 7001)
@@ -50,6 +53,33 @@ test('a guest signs in first; then the product is added', async () => {
   await act(async () => settleModal(signInModal()!.modalId, { value: { customerId } }))
   await waitFor(() => expect(result.current.hasInFavorites).toBe(true))
   expect(track).toHaveBeenCalledWith(dress)
+})
+
+test('for who has left, nothing more is sent, and nobody is told of their favorite', async () => {
+  const track = jest.spyOn(airship, 'trackFavoritedProduct')
+  const enter = (id: number) =>
+    appStore.dispatch({
+      type: accountActions.fetchAccount.done,
+      value: { customerId: createGid('Customer', id) },
+    })
+  enter(7004)
+  const coat = await shopifyDataSource.fetchProduct('102')
+  const { result } = await renderHook(() => useProductFavorites(FavoriteSourceLocation.PDP, coat), {
+    wrapper,
+  })
+  const { addToFavorites, removeFromFavorites } = result.current
+  const answer = holdNextAnswer('"command":"add"')
+  await act(async () => {
+    const adding = expect(addToFavorites()).rejects.toThrow(CustomerLeftError)
+    await waitFor(async () => expect(await sandbox.requests('favorites', 'add product')).toHaveLength(1))
+    changeCustomer()
+    enter(7003)
+    answer()
+    await adding
+    await removeFromFavorites()
+  })
+  expect(await sandbox.requests('favorites', 'remove product')).toEqual([])
+  expect(track).not.toHaveBeenCalledWith(coat)
 })
 
 test('a sponsored product, known by its bare number, is found on the list', async () => {

@@ -22,10 +22,14 @@ export function useFavorites(
   const isUnknown = useAppSelector(selectIsCustomerUnknown)
   const store = useAppStore()
   const openSignIn = useSignInOptionsModal()
+  /** A press may have waited for the one before it until its customer has left. */
+  const changeOwn = async (change: Change) => {
+    if (customerId && customerId === selectCustomerId(store.getState())) await change(customerId)
+  }
 
   return {
     async addToFavorites() {
-      if (customerId) return add(customerId)
+      if (customerId) return changeOwn(add)
       if (isUnknown) {
         const customer = await reloadSession()
         if (selectIsCustomerUnknown(store.getState())) {
@@ -39,8 +43,6 @@ export function useFavorites(
         })
         .catch(noop) // closed without signing in
     },
-    async removeFromFavorites() {
-      if (customerId) await remove(customerId)
-    },
+    removeFromFavorites: () => changeOwn(remove),
   }
 }

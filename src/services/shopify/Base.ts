@@ -6,6 +6,7 @@ import {
   type PersistentStorage,
   type StoredCustomerToken,
 } from '@/utils/persistentStorage'
+import { whilePresent } from '@/utils/presence'
 import type { GraphQLClient } from '../graphql'
 import { AccessScopes, OrderListExpansions, ProductListExpansions, type ShopifyConfig } from './config'
 import { sessionToken } from './normalizers/customer'
@@ -147,9 +148,11 @@ export class Base {
   }
 
   protected async requireToken(source: string): Promise<string> {
+    const goOn = whilePresent()
     const token = await this.getCustomerToken()
     if (!token) throw new ShopifyAPIError(source, 'Not logged in.')
-    return token
+    // A renewal may have taken its time.
+    return goOn(() => token)
   }
 
   /** Asks for what belongs to the signed-in customer, or to the one of `token`. */
@@ -169,10 +172,10 @@ export class Base {
   /** Gives the token with which the customer goes on, when a new password has ended this one. */
   private async endSession(token: string): Promise<string | undefined> {
     const end = async () => {
-      const next = this.successors.get(token)
-      if (next) return next
       // The shopper may have signed out meanwhile, or be about to.
       if (token === this.leavingToken || !(await this.isPresent(token))) return undefined
+      const next = this.successors.get(token)
+      if (next) return next
       await this.forgetTokens()
       this.onSessionEnd?.()
       return undefined

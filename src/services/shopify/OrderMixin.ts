@@ -2,6 +2,7 @@ import type { ImageArgs, OrderRecord } from '@/types'
 import { readList } from '@/utils/answers'
 import { reportError } from '@/utils/errors'
 import { getOrderResId, resolveResourceId } from '@/utils/ids'
+import { whilePresent } from '@/utils/presence'
 import type { Base, Constructor } from './Base'
 import { OrderListExpansions } from './config'
 import { defaultProductImageArgs, imageTransform } from './imageArgs'
@@ -45,16 +46,19 @@ export const OrderMixin = <T extends Constructor<Session>>(Parent: T) =>
       variables: Omit<CustomerOrderHistoryQueryVariables, 'after'>,
       cursor?: string,
     ): Promise<[name: string, orders: OrderFragment[]]> {
+      const goOn = whilePresent()
       const orders: OrderFragment[] = []
       const seen = new Set<string | undefined>()
       let after = cursor
       for (;;) {
         seen.add(after)
-        const { customer } = await this.asCustomer(
-          'fetchOrders',
-          (customerAccessToken) =>
-            this.sdk.customerOrderHistory({ ...variables, customerAccessToken, after }),
-          variables.customerAccessToken,
+        const { customer } = await goOn(() =>
+          this.asCustomer(
+            'fetchOrders',
+            (customerAccessToken) =>
+              this.sdk.customerOrderHistory({ ...variables, customerAccessToken, after }),
+            variables.customerAccessToken,
+          ),
         )
         const edges = customer?.orders.edges ?? []
         orders.push(...readList(edges, ({ node }) => node))

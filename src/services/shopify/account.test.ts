@@ -4,6 +4,7 @@ import { waitFor } from '@testing-library/react-native'
 import { ErrorType } from '@/types'
 import { createGid } from '@/utils/ids'
 import { currency } from '@/utils/money'
+import { CustomerLeftError, endPresence } from '@/utils/presence'
 import { shopifyDataSource } from './shopifyDataSource'
 
 const { persistentStorage } = shopifyDataSource
@@ -100,17 +101,19 @@ describe('renewing the token', () => {
     await expect(shopifyDataSource.getCustomerToken()).rejects.toThrow()
   })
 
-  test('a renewal that ends after signing out does not sign in again', async () => {
+  test('a renewal that ends after signing out signs nobody in again, and nothing is sent by it', async () => {
     await keepFor(2)
     await failNext('customerAccessTokenRenew', { hold: true })
-    const renewal = shopifyDataSource.getCustomerToken()
+    const addition = expect(shopifyDataSource.addSavedAddress(address)).rejects.toThrow(CustomerLeftError)
     await waitFor(async () =>
       expect(await sandbox.lastRequest('commerce', 'customerAccessTokenRenew')).toMatchObject({ status: 0 }),
     )
     await shopifyDataSource.forgetTokens()
+    endPresence()
     await sandbox.endFaults()
-    await renewal
+    await addition
     expect(await persistentStorage.getToken()).toBeUndefined()
+    expect(await operations()).toEqual(['customerAccessTokenRenew'])
   })
 })
 
@@ -167,6 +170,18 @@ test('who signs out is not told that the session has ended, however late the ans
   answer()
   expect(await signOut).toBe(true)
   expect(onSessionEnd).not.toHaveBeenCalled()
+})
+
+test('nothing more is asked for who changes the password and signs out while the orders are on their way', async () => {
+  await shopifyDataSource.login('ada@shop.test', kPassword)
+  await sandbox.fault({ service: 'commerce', operation: 'customerOrderHistory', hold: true })
+  const orders = expect(shopifyDataSource.fetchOrders()).rejects.toThrow('The session has ended')
+  await waitFor(async () => expect(await operations()).toContain('customerOrderHistory'))
+  await shopifyDataSource.updatePassword(kPassword, 'secret2')
+  expect(await shopifyDataSource.logout()).toBe(true)
+  await sandbox.endFaults()
+  await orders
+  expect((await operations()).at(-1)).toBe('customerAccessTokenDelete')
 })
 
 test('a new customer can sign in; a known address is refused under its field', async () => {
@@ -232,6 +247,17 @@ describe('orders', () => {
       Array.from({ length: 23 }, (_, index) => 2023 - index),
     )
     expect(await operations()).toEqual(Array(3).fill('customerOrderHistory'))
+  })
+
+  test('end with the page on its way when their customer leaves', async () => {
+    await shopifyDataSource.login('cleo@shop.test', kPassword)
+    const answer = holdNextAnswer('customerOrderHistory')
+    const orders = expect(shopifyDataSource.fetchOrders(10)).rejects.toThrow(CustomerLeftError)
+    await waitFor(async () => expect(await operations()).toContain('customerOrderHistory'))
+    endPresence()
+    answer()
+    await orders
+    expect(await sandbox.requests('commerce', 'customerOrderHistory')).toHaveLength(1)
   })
 
   test('end where the service gives no new cursor', async () => {

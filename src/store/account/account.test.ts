@@ -72,6 +72,33 @@ test('an account whose first sign-in fails is told apart from one that was not m
   await expect(createAccount(dispatch, eve)).rejects.toMatchObject({ name: 'ShopifyAPIError' })
 })
 
+test.each([
+  {
+    what: 'a sign-in',
+    fault: { service: 'commerce', operation: 'customer', status: 500 },
+    begin: () => login(dispatch, 'ben@shop.test', kPassword),
+  },
+  {
+    what: 'the end of an account',
+    fault: { service: 'partner', operation: 'DELETE /partner/users/:userId' },
+    async begin() {
+      const { customerId } = await login(dispatch, 'ben@shop.test', kPassword)
+      return deleteAccount(dispatch, customerId)
+    },
+  },
+])('whoever signs in while $what is on its way stays', async ({ fault, begin }) => {
+  await sandbox.fault({ ...fault, hold: true, times: 1 })
+  const outcome = Promise.allSettled([begin()])
+  const { service, operation } = fault
+  await waitFor(async () => expect(await sandbox.requests(service, operation)).toHaveLength(1))
+  await login(dispatch, 'maya@shop.test', kPassword)
+  await sandbox.endFaults()
+  await outcome
+  expect(selectAccount(getState())?.firstName).toBe('Maya')
+  expect(await persistentStorage.getEmail()).toBe('maya@shop.test')
+  expect(await shopifyDataSource.fetchAccount()).toMatchObject({ firstName: 'Maya' })
+})
+
 test.each([0, 1])(
   'an account is not deleted because its session has ended, after %i failures',
   async (failures) => {

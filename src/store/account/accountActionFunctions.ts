@@ -77,7 +77,7 @@ export function login(
       return customer
     } catch (error) {
       // Whoever was here before, or has come since, stays.
-      if (isBack || error instanceof CustomerLeftError) throw error
+      if (isBack || !(await shopifyDataSource.isPresent(session.token))) throw error
       // Without this, a sign-in that was shown as failed would hold after the next start.
       await shopifyDataSource.forgetTokens().catch(reportError)
       endSession(dispatch).catch(reportError)
@@ -161,6 +161,9 @@ export async function deleteAccount(dispatch: Dispatch, customerId: string) {
     async () => !(await shopifyDataSource.isAccepted(session.token)) || undefined,
   )
   if (!isDeleted) return false
+  // Whoever has come meanwhile stays.
+  const isSomebodyHere = Boolean(await shopifyDataSource.persistentStorage.getToken())
+  if (isSomebodyHere && !(await shopifyDataSource.isPresent(session.token))) return true
   await eraseTraces(dispatch)
   return logout(dispatch, true)
 }

@@ -37,6 +37,7 @@ export function listRequests<T extends object>(
 
     /** Gives the new list. Where only its reading fails there is none, and the known list is amended instead. */
     async change(types: AsyncActionTypes, change: ListChange, request: () => Promise<T>) {
+      const goOn = whilePresent()
       // Each change is sent, whatever became of the last one: to send one twice does no harm.
       const write = createCustomerWriter((failure) => failure instanceof ListNotReadError)
       const find = async () => {
@@ -49,8 +50,9 @@ export function listRequests<T extends object>(
           dispatch({ type: favoritesActions.amendList, value: { list, ...change } })
         }
       }
+      let changed: T | undefined
       try {
-        return await customerAction(
+        changed = await customerAction(
           inTurn(() => write(request, find)),
           types,
           dispatchAndAmend,
@@ -58,8 +60,9 @@ export function listRequests<T extends object>(
       } catch (error) {
         if (!(error instanceof ListNotReadError)) throw error
         reportError(error)
-        return undefined
       }
+      // What the caller does next is for the same customer, too.
+      return goOn(() => changed)
     },
   }
 }

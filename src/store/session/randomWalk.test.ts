@@ -54,8 +54,9 @@ let inFlight = 0
 
 /** Whose data a request names, by their number, address or token */
 function whomOf(text: string) {
-  const [id, name] =
-    Object.entries(kCustomers).find(([id, name]) => text.includes(id) || text.includes(`${name}@`)) ?? []
+  // A token or the id of a cart may hold the same digits by chance.
+  const isNamed = ([id, name]: [string, string]) => new RegExp(`\\b(${id}\\b|${name}@)`).test(text)
+  const [id, name] = Object.entries(kCustomers).find(isNamed) ?? []
   const [, owner] = [...owners].find(([token]) => text.includes(`"${token}"`)) ?? []
   return id ? name : owner
 }
