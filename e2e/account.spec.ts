@@ -81,6 +81,23 @@ test('the end of a session is told once, and a new sign-in goes on where it ende
   await expect(text(page, kEnded)).toHaveCount(0)
 })
 
+for (const [who, path, seen, answer] of [
+  ['who does not sign in', '/product/104', 'Canvas Tote', (page: Page) => page.goBack()],
+  ['the next customer', '/landing/summer', 'Summer', (page: Page) => signIn(page, 'ben@shop.test')],
+  ['the same one', '/account/orders/987', 'Order # 987', (page: Page) => signIn(page, 'ana@shop.test')],
+] as const) {
+  test(`a start with an ended session keeps its page for ${who}`, async ({ page, server }) => {
+    await prepareShopper(page, server, { customer: kAna })
+    server.sandbox.world.customerTokens.clear()
+    await page.goto(path)
+    await expect(text(page, kEnded)).toBeVisible()
+    await answer(page)
+    await expect(text(page, kEnded)).toHaveCount(0)
+    await expect(text(page, seen).first()).toBeVisible()
+    await expect(page).toHaveURL(path)
+  })
+}
+
 test('who does not sign in again after the end of a session finds no form of a member', async ({
   page,
   server,

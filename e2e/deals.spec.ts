@@ -146,3 +146,10 @@ test('a member who is found late is not offered what they have', async ({
   await sandbox.endFaults()
   await expect(text(page, kEmailOffer)).toBeVisible()
 })
+
+test('a member who cannot be read is offered what a guest is', async ({ page, server, sandbox }) => {
+  await prepareShopper(page, server, { customer: 7005 })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await page.goto(kDeals)
+  await expect(text(page, kEmailOffer)).toBeVisible()
+})

@@ -176,3 +176,23 @@ test('a member without favorites is led to the shop', async ({ page, server }) =
   await text(page, 'Shop Now').click()
   await expect(page).toHaveURL('/')
 })
+
+test('who has just chosen the first favorite is not told that there is none', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: 7001 })
+  await page.goto('/account/favorites')
+  await text(page, 'Shop Now').click()
+  await sandbox.fault({ service: 'favorites', operation: 'get product', hold: true })
+  await button(page, /^Add to Favorite Products/)
+    .first()
+    .click()
+  await expect.poll(() => sandbox.requests('favorites', 'add product')).toHaveLength(1)
+  await page.getByTestId('ACCOUNT_TAB').click()
+  await expect(page).toHaveURL('/account/favorites')
+  await expect(text(page, kNone)).toHaveCount(0)
+  await sandbox.endFaults()
+  await expect(text(page, 'Add to Bag')).toBeVisible()
+})

@@ -46,10 +46,11 @@ test('the live page adds a product, changes its number, removes it and starts th
   await live(page).getByRole('button', { name: 'Bag state' }).click()
   await expect(answers(page)).toHaveText([kClip, kTote, kTote, kClip, '123'].map(answer))
 
-  await live(page).getByRole('button', { name: 'Checkout' }).click()
+  await live(page).getByRole('button', { name: 'Checkout' }).dblclick()
   await expect(page).toHaveURL(/\/bag/)
   const checkout = page.frameLocator('iframe:visible')
   await expect(checkout.getByText('$29.98').first()).toBeVisible()
+  expect(await page.getByText('The checkout was not opened').count()).toBe(0)
   await expect(checkout.getByText('Hair Clip')).toHaveCount(0)
 })
 

@@ -42,7 +42,7 @@ export async function initializeAppTracking(
   // Whatever became of that: the shopper may answer before the service is asked again.
   await consent.then(() => onTargetingConsentChange(onChange)).catch(reportError)
   isLate = true
-  return [(await consent) ?? undefined, await askForDeviceConsent().catch(() => false)]
+  return [(await consent) ?? undefined, (await askForDeviceConsent().catch(reportError)) ?? false]
 }
 
 /** Lets services be told of the shopper or not, and passes the answer on to those that collect by themselves. */

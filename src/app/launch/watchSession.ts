@@ -6,7 +6,12 @@ import { offerNewSession } from '@/navigation/useSignInOptionsModal'
 import { closeLayers } from '@/platform/hardwareBack'
 import { shopifyDataSource } from '@/services/shopify'
 import { endSession } from '@/store/account/accountActionFunctions'
-import { selectCustomerId, selectIsAccountLoading, selectIsCustomerUnknown } from '@/store/selectors'
+import {
+  selectAccountError,
+  selectCustomerId,
+  selectIsAccountLoading,
+  selectIsCustomerUnknown,
+} from '@/store/selectors'
 import { appStore } from '@/store/store'
 import { reportError } from '@/utils/errors'
 import { watchPresence } from '@/utils/presence'
@@ -15,6 +20,8 @@ import { watchPresence } from '@/utils/presence'
 const kUnread = 'unread'
 const isStillHere = watchPresence()
 let isBeingRead = false
+/** They could not be read, and may have opened much since. */
+let hasFailed = false
 
 /** The customer whose pages are open. Those of a guest go on with whoever signs in. */
 let owner: string | undefined = kUnread
@@ -26,6 +33,7 @@ function checkPages(hasEnded = mayReturn) {
   const state = appStore.getState()
   const customerId = selectCustomerId(state)
   isBeingRead ||= selectIsCustomerUnknown(state)
+  hasFailed ||= Boolean(selectAccountError(state))
   // Whoever is signing in, even by a form that was closed since, may be the one who was here.
   const isComing = selectIsAccountLoading(state) || selectIsCustomerUnknown(state)
   const isCertain = isBeingRead && !mayReturn && !isComing
@@ -39,6 +47,8 @@ function checkPages(hasEnded = mayReturn) {
 
 /** A session may end anywhere: by a password that was changed in the web shop, or by age. */
 async function onSessionEnd() {
+  // Found out at the start, it leaves nothing open but what the app was opened with, which is nobody's.
+  if (owner === kUnread && !hasFailed) owner = undefined
   mayReturn = true
   const answer = offerNewSession()
   // A page for members stands still from then on, and could not close its sheets any more.

@@ -1,8 +1,12 @@
 import { loseNextAnswer } from '@test/lostAnswers'
 import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
-import { act, renderHook } from '@testing-library/react-native'
+import { act, renderHook, waitFor } from '@testing-library/react-native'
+import { createElement, type PropsWithChildren } from 'react'
 import { shopifyDataSource } from '@/services/shopify'
+import { login } from '@/store/account/accountActionFunctions'
+import { appStore } from '@/store/store'
+import { isFailure } from '@/utils/errors'
 import { useAccountAddresses } from './AddressesContext'
 
 const home = {
@@ -58,4 +62,22 @@ test('who wants the default address and gets no answer hears of it, and has it a
   await act(() => expect(prefer()).rejects.toThrow())
   expect(await act(prefer)).toMatchObject({ id: office.id, preferred: true })
   expect(await saved()).toMatchObject([{ id: first.id, preferred: false }, { preferred: true }])
+})
+
+test('to leave while the list is on its way is no failure', async () => {
+  await login(appStore.dispatch, 'ada@shop.test', 'Passw0rd1')
+  const wrapper = ({ children }: PropsWithChildren) => createElement(AppFrame, { store: appStore, children })
+  const { result, unmount } = await renderHook(useAccountAddresses, { wrapper })
+  await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', hold: true })
+  let isReported: boolean | undefined
+  await act(async () => {
+    result.current.refresh().catch((error) => {
+      isReported = isFailure(error)
+    })
+  })
+  const readings = () => sandbox.requests('commerce', 'savedAddresses')
+  await waitFor(async () => expect(await readings()).toHaveLength(1))
+  await unmount()
+  await sandbox.endFaults()
+  await waitFor(() => expect(isReported).toBe(false))
 })

@@ -3,6 +3,7 @@ import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { createCustomerWriter } from '@/store/customerAction'
 import { useCustomerRecord, useIsCustomerRecordChanging, writeCustomerRecord } from '@/store/customerRecords'
 import type { AddressRecord } from '@/types'
+import { RequestCanceledError } from '@/utils/http'
 import { isEqual } from '@/utils/isEqual'
 import { useAPIResultState } from '@/utils/results'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
@@ -112,7 +113,8 @@ export function useAccountAddresses(): AddressBookState {
     loading: list.loading || saving.loading || deletion.loading,
     async refresh() {
       const { value, error } = await reload()
-      if (!value || error) throw error
+      // Without either, nobody waits for the list any more.
+      if (!value || error) throw error ?? new RequestCanceledError()
       return value
     },
     create: (address) => runSave(create(address)),

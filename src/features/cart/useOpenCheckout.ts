@@ -1,6 +1,7 @@
 import { translate } from '@/i18n'
 import { useIsInView } from '@/navigation/focus'
 import { ScreenName } from '@/navigation/names'
+import { navigationRef } from '@/navigation/navigationRef'
 import { useAppNavigation } from '@/navigation/useAppNavigation'
 import { confirmCart } from '@/store/cart/cartActionFunctions'
 import { selectCartLineCount, selectCustomerId } from '@/store/selectors'
@@ -20,9 +21,10 @@ export function useOpenCheckout() {
     return confirmCart(dispatch, selectCustomerId(state)).then(({ items, webviewCheckoutUrl: uri }) => {
       const hasEmptied = items.length === 0 && selectCartLineCount(state) > 0
       if (hasEmptied) return
-      // The shopper may have gone elsewhere while the cart was being changed.
+      // The shopper may have gone elsewhere while the cart was being changed, or have pressed twice.
       if (isInView()) open(ScreenName.Checkout, { uri })
-      else tell(translate('checkout.notOpened'))
+      else if (navigationRef.getCurrentRoute()?.name !== ScreenName.Checkout)
+        tell(translate('checkout.notOpened'))
     }, reportFailure)
   }
 }

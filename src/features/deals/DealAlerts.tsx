@@ -2,7 +2,7 @@ import { translate } from '@/i18n'
 import { showModal } from '@/navigation/modals'
 import { ModalName } from '@/navigation/names'
 import { selectEmailPreferences } from '@/store/loyalty'
-import { selectAccountEmail, selectIsCustomerUnknown } from '@/store/selectors'
+import { selectAccountEmail, selectAccountError, selectIsCustomerUnknown } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import { iconRegistry } from '@/theme/generated/pictures'
 import { noop } from '@/utils/async'
@@ -15,12 +15,13 @@ import { usePushOffer } from './usePushOffer'
 export function DealAlerts() {
   const defaultEmail = useAppSelector(selectAccountEmail)
   const emails = useAppSelector(selectEmailPreferences)
-  const isUnknown = useAppSelector(selectIsCustomerUnknown)
+  // Whoever cannot be read is offered what everybody is.
+  const isAwaited = useAppSelector((state) => selectIsCustomerUnknown(state) && !selectAccountError(state))
   const { loading, isOffered, offer } = usePushOffer()
 
   // A member's are asked for later than the rest of the account.
   const isEmailUnread = defaultEmail && !emails.value && emails.error === undefined
-  if (isUnknown || loading || emails.loading || isEmailUnread) return <PromotionalBannerGhost />
+  if (isAwaited || loading || emails.loading || isEmailUnread) return <PromotionalBannerGhost />
   if (isOffered) return <PushAlertOptInBanner {...offer} />
   if (emails.value?.campaigns) return null
   return (

@@ -15,7 +15,7 @@ export function NoFavoriteBrands() {
   const { value, loading, error } = useAppSelector(selectFavoriteBrands)
 
   if (isUnknown) return <UnknownCustomer />
-  if (!value && loading) {
+  if (loading) {
     return (
       <View style={$noFavoriteBrands.container}>
         <Spinner color={SpinnerColorType.dark} />

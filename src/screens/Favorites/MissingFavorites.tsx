@@ -14,11 +14,11 @@ type Props = {
   ghost: ReactNode
 }
 
-/** A tab without rows. Only a list that has come may say that a member has no favorites. */
+/** A tab without rows. Only a list that has come, and is not being changed, may say that a member has no favorites. */
 export function MissingFavorites({ tab, list, fetchList, ghost }: Props) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
-  if (list.value || !customerId) return <EmptyFavorites tab={tab} />
+  if ((list.value && !list.loading) || !customerId) return <EmptyFavorites tab={tab} />
   if (list.error) return <LoadFailure onRetry={() => fetchList(dispatch, customerId).catch(reportError)} />
   return ghost
 }

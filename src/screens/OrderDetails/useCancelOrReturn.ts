@@ -24,5 +24,6 @@ export function useCancelOrReturn(order: OrderRecord) {
     if (!isOpen && order.resourceId) judge()
   }, order)
 
-  return { canCancel, canReturn }
+  // A copy that tells of the cancellation is drawn before it is judged.
+  return { canCancel: canCancel && !order.canceledAt, canReturn }
 }

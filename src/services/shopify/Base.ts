@@ -129,6 +129,8 @@ export class Base {
       if ((await this.persistentStorage.getToken())?.token !== former) return false
       await this.persistentStorage.setToken(session)
       this.successors.set(former, session.token)
+      // The service may only have prolonged the old one.
+      this.successors.delete(session.token)
       return true
     })
   }

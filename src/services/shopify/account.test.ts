@@ -91,6 +91,17 @@ describe('renewing the token', () => {
     expect(await operations()).toEqual(['customerAccessTokenRenew'])
   })
 
+  test('a token that the service only prolongs can be given back', async () => {
+    const accessToken = await keepFor(2)
+    const expiresAt = new Date(Date.now() + 30 * kDay).toISOString()
+    const customerAccessTokenRenew = { customerAccessToken: { accessToken, expiresAt }, userErrors: [] }
+    await failNext('customerAccessTokenRenew', { body: { data: { customerAccessTokenRenew } } })
+    expect(await shopifyDataSource.getCustomerToken()).toBe(accessToken)
+    expect(await shopifyDataSource.isPresent(accessToken)).toBe(true)
+    expect(await shopifyDataSource.logout()).toBe(true)
+    expect(await persistentStorage.getToken()).toBeUndefined()
+  })
+
   test('a token that still holds serves on when the renewal fails', async () => {
     const token = await keepFor(2)
     await failNext('customerAccessTokenRenew', { status: 500 })
