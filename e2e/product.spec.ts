@@ -268,7 +268,8 @@ test('a product that is opened a second time costs what the shop says by then', 
   await expect(page).not.toHaveURL(/101/)
   await sandbox.data({ products: [{ id: 101, price: 60 }] })
   const again = page.getByRole('button', { name: 'Open Product - Silk Dress' }).filter({ visible: true })
-  await again.first().click()
+  // Where the last press was, it would count as the second half of a double tap.
+  await again.first().click({ position: { x: 40, y: 40 } })
   await expect(page).toHaveURL(/101/)
   await expect(page.getByText('or 4 payments of $15.00')).toBeVisible()
 })

@@ -20,7 +20,7 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
     product.id,
     Array.isArray(nostoRef) ? nostoRef[0] : nostoRef,
   )
-  // No slot of the service fills this one so far.
+  // No slot of the service fills this one so far: a placeholder would stand for nothing.
   const { youMightLike }: NostoSlotResults = campaigns ?? {}
   const { value: recentlyViewed } = useAppSelector(selectRecentlyViewed)
   return (
@@ -39,12 +39,14 @@ export function ProductRecommendations({ product, onPressBrandHeader }: Props) {
         (recentlyViewed.length > 1 ? (
           <LocalRecentlyViewed showFullList excludedProducts={[product.id]} />
         ) : (
-          <NostoCarousel
-            campaign={youMightLike}
-            loading={loading}
-            title={translate('pdp.youMayAlsoLike')}
-            style={$recommendations.carousel}
-          />
+          youMightLike && (
+            <NostoCarousel
+              campaign={youMightLike}
+              loading={loading}
+              title={translate('pdp.youMayAlsoLike')}
+              style={$recommendations.carousel}
+            />
+          )
         ))}
     </View>
   )
