@@ -129,10 +129,10 @@ test("the phone's back button closes the search, then leaves the tab", async ({ 
 })
 
 test('"back" leads through the tabs as they were looked at, with what was open in them', async ({ page }) => {
+  const listing = '/shop/pindex/women'
   await page.goto('/shop')
   await button(page, 'Women').click()
-  await expect(tiles(page).first()).toBeVisible()
-  const listing = page.url()
+  await expect(page).toHaveURL(listing)
   for (const name of ['HOME', 'CART', 'HOME']) await tab(page, name).click()
   for (const address of ['/bag', '/', listing]) {
     await page.goBack()
