@@ -18,6 +18,7 @@ const cartBadge = (page: Page) => page.getByTestId('CART_TAB')
 type Control = {
   requests: (service: string, operation?: string) => Promise<any[]>
   records: (sdk: string) => Promise<any[]>
+  fault: (fault: { service: string; hold: boolean }) => Promise<unknown>
 }
 const checkoutVisits = async ({ requests }: Control) =>
   (await requests('pages')).filter(({ method, path }) => method === 'GET' && /^\/checkouts\/\w+$/.test(path))
@@ -203,6 +204,22 @@ test('an order that is made after its checkout was left empties the cart and bri
 const looksAtCart = async ({ requests }: Control) =>
   (await requests('commerce', 'cartById')).filter(({ status }) => status === 200).length
 
+async function openCheckout(page: Page, server: Parameters<typeof prepareShopper>[1]) {
+  await prepareShopper(page, server, { cart: { [tote]: 2 } })
+  await page.clock.install()
+  await page.goto('/bag')
+  await button(page, 'Guest Checkout').click()
+  await expect(placeOrder(page)).toBeVisible()
+}
+
+/** The order is made once the faults end. */
+async function leaveDuringOrder(page: Page, sandbox: Control) {
+  await sandbox.fault({ service: 'pages', hold: true })
+  await placeOrder(page).click()
+  await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
+  await page.getByLabel('Go back').filter({ visible: true }).click()
+}
+
 test('an order that is long in the making empties the cart while the shopper looks at it', async ({
   page,
   server,
@@ -210,15 +227,8 @@ test('an order that is long in the making empties the cart while the shopper loo
 }) => {
   const { orders } = server.sandbox.world
   const before = orders.size
-  await prepareShopper(page, server, { cart: { [tote]: 2 } })
-  await page.clock.install()
-  await page.goto('/bag')
-  await button(page, 'Guest Checkout').click()
-  await expect(placeOrder(page)).toBeVisible()
-  await sandbox.fault({ service: 'pages', hold: true })
-  await placeOrder(page).click()
-  await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
-  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await openCheckout(page, server)
+  await leaveDuringOrder(page, sandbox)
   await expect(button(page, 'Edit')).toBeVisible()
 
   const looks = await looksAtCart(sandbox)
@@ -237,21 +247,14 @@ test('what is ordered after a long time at the checkout does not come back', asy
 }) => {
   const { orders } = server.sandbox.world
   const before = orders.size
-  await prepareShopper(page, server, { cart: { [tote]: 2 } })
-  await page.clock.install()
-  await page.goto('/bag')
-  await button(page, 'Guest Checkout').click()
-  await expect(placeOrder(page)).toBeVisible()
+  await openCheckout(page, server)
   // The shopper was in the bank's app.
   const looks = await looksAtCart(sandbox)
   await page.clock.setSystemTime(Date.now() + 11 * 60_000)
   await comeBack(page)
   await expect.poll(() => looksAtCart(sandbox)).toBeGreaterThan(looks)
 
-  await sandbox.fault({ service: 'pages', hold: true })
-  await placeOrder(page).click()
-  await expect.poll(async () => (await sandbox.requests('pages')).at(-1)?.method).toBe('POST')
-  await page.getByLabel('Go back').filter({ visible: true }).click()
+  await leaveDuringOrder(page, sandbox)
   await button(page, 'Edit').click()
   await button(page, 'Increase').click()
   await sandbox.endFaults()
@@ -267,11 +270,7 @@ test('a look at the checkout costs nothing when the service drops the cart weeks
   page,
   server,
 }) => {
-  await prepareShopper(page, server, { cart: { [tote]: 2 } })
-  await page.clock.install()
-  await page.goto('/bag')
-  await button(page, 'Guest Checkout').click()
-  await expect(placeOrder(page)).toBeVisible()
+  await openCheckout(page, server)
   await page.getByLabel('Go back').filter({ visible: true }).click()
   await expect(cartBadge(page)).toContainText('2')
   await page.goto('about:blank')
