@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { button, kFailure, text } from './find.ts'
+import type { sandboxControl } from '../test/control.ts'
+import { button, kFailure, press, text } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { comeBack, prepareShopper, runClockUntil, stopClock } from './shopper.ts'
 
@@ -75,6 +76,19 @@ test('the tab counts pieces, not lines', async ({ page, server }) => {
   await expect(badge(page)).toHaveText('3')
 })
 
+/** The service does what it is asked next, and nobody can tell. */
+async function loseAnswer(page: Page, sandbox: ReturnType<typeof sandboxControl>) {
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+  await page.route(
+    '**/graphql.json',
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
+}
+
 test.describe('the sheet of a line', () => {
   const openSheet = async (page: Page) => {
     await page.goto('/bag')
@@ -117,15 +131,7 @@ test.describe('the sheet of a line', () => {
       await prepareShopper(page, server, { cart: { [socks]: 29 } })
       await openSheet(page)
       await button(page, 'Increase').click()
-      await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
-      await page.route(
-        '**/graphql.json',
-        async (route) => {
-          await route.fetch()
-          await route.abort()
-        },
-        { times: 1 },
-      )
+      await loseAnswer(page, sandbox)
       await button(page, 'Save').click()
       await expect(page.getByText(kFailure)).toBeVisible()
       await comeBack(page)
@@ -136,6 +142,23 @@ test.describe('the sheet of a line', () => {
       await expect(page.getByText(`Qty: ${pieces}`)).toBeVisible()
     })
   }
+
+  test('brings another size although the line is gone, whose removal was told as failed', async ({
+    page,
+    server,
+    sandbox,
+  }) => {
+    await prepareShopper(page, server, { cart: { [dressM]: 1 } })
+    await page.goto('/bag')
+    await loseAnswer(page, sandbox)
+    await remove(page, 'Acme Silk Dress').click()
+    await expect(page.getByText(kFailure)).toBeVisible()
+    await press(page, 'Edit', 'Size: M', 'L')
+    await page.keyboard.press('Escape')
+    await press(page, 'Increase', 'Increase', 'Save')
+    await expect(page.getByText('Red / L')).toBeVisible()
+    await expect(badge(page)).toHaveText('3')
+  })
 
   test('puts another size in the place of the old one; refused, it leaves the old one', async ({
     page,

@@ -1,7 +1,7 @@
 import { use, useState } from 'react'
 import { translate } from '@/i18n'
 import { playHaptic } from '@/platform/haptics'
-import { addToBag, refusalOf, requestGoods } from '@/store/cart/addToBag'
+import { addToBag, changeLine, refusalOf } from '@/store/cart/addToBag'
 import { replaceCartItem, updateCartItemQty } from '@/store/cart/cartActionFunctions'
 import { findLine } from '@/store/cart/cartKeeper'
 import { hasRoomFor, ProductOptionsContext } from '@/store/productOptions'
@@ -34,16 +34,18 @@ export function useEditCart(afterSave: () => unknown) {
       return replaceCartItem(store.dispatch, itemId, variantId, quantitySelected, customerId)
     }
     if (quantitySelected === line.quantity) return quantitySelected
-    return updateCartItemQty(store.dispatch, itemId, quantitySelected, customerId)
+    return updateCartItemQty(store.dispatch, itemId, quantitySelected, customerId, variantId)
   }
 
   /** Answers why the cart is not as it was asked for. */
-  const apply = async ({ itemId, product }: CartItemRecord, variant: VariantRecord) => {
-    if (!itemId) return addToBag(store, { product, variant, quantity: quantitySelected })
+  const apply = async (item: CartItemRecord, variant: VariantRecord) => {
+    const { itemId, product } = item
+    const quantity = quantitySelected
+    if (!itemId) return addToBag(store, { product, variant, quantity })
     const cart = selectCart(store.getState())
     const line = cart && findLine(cart, itemId)
-    if (!hasRoomFor(quantitySelected - (line?.quantity ?? quantitySelected), cart)) return refusalOf(variant)
-    return requestGoods(quantitySelected, () => change(itemId, variant.id, line), 'pdp.onlyLeft')
+    if (!hasRoomFor(quantity - (line?.quantity ?? quantity), cart)) return refusalOf(variant)
+    return changeLine(store, item, { variant, quantity }, () => change(itemId, variant.id, line))
   }
 
   const finish = ({ itemId }: CartItemRecord) => {

@@ -1,6 +1,6 @@
 import type { Store } from 'redux'
 import { shopifyDataSource } from '@/services/shopify'
-import { addToBag, refusalOf, requestGoods } from '@/store/cart/addToBag'
+import { addToBag, changeLine, refusalOf } from '@/store/cart/addToBag'
 import { updateCartItemQty } from '@/store/cart/cartActionFunctions'
 import { countInCart, mayAddToCart } from '@/store/productOptions'
 import type { RootState } from '@/store/rootReducer'
@@ -25,21 +25,19 @@ export async function addItem(store: Store<RootState>, tell: Tell, id: PageItemI
   return !refusal
 }
 
-export async function updateItem(
-  { dispatch, getState }: Store<RootState>,
-  tell: Tell,
-  id: PageItemId,
-  quantity: number,
-) {
-  const state = getState()
+export async function updateItem(store: Store<RootState>, tell: Tell, id: PageItemId, quantity: number) {
+  const state = store.getState()
   const cart = selectCart(state)
   const variantId = variantOf(id)
-  const line = variantId && cart?.items.find(({ variant }) => variant?.id === variantId)
-  if (!line) return false
+  const line = variantId ? cart?.items.find(({ variant }) => variant?.id === variantId) : undefined
+  if (!line?.variant) return false
+  const { itemId, variant } = line
   const more = quantity - line.quantity
   const isAllowed = more <= 0 || mayAddToCart(line, more, countInCart(cart, line), cart)
-  const update = () => updateCartItemQty(dispatch, line.itemId, quantity, selectCustomerId(state))
-  const refusal = isAllowed ? await requestGoods(quantity, update, 'pdp.onlyLeft') : refusalOf(line.variant)
+  const update = () => updateCartItemQty(store.dispatch, itemId, quantity, selectCustomerId(state), variantId)
+  const refusal = isAllowed
+    ? await changeLine(store, line, { variant, quantity }, update)
+    : refusalOf(variant)
   if (refusal) tell(refusal)
   return !refusal
 }

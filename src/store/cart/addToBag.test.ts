@@ -2,10 +2,11 @@ import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
-import { selectCartItemCount } from '../selectors'
+import { selectCart, selectCartItemCount } from '../selectors'
 import { setupStore } from '../store'
-import { addToBag } from './addToBag'
-import { addToCart, fetchCart, resetCart } from './cartActionFunctions'
+import { addToBag, changeLine } from './addToBag'
+import { addToCart, fetchCart, removeCartItem, resetCart, updateCartItemQty } from './cartActionFunctions'
+import { expectOrder } from './cartKeeper'
 
 const store = setupStore()
 const kSize = { id: 60102 }
@@ -77,4 +78,37 @@ test('what has left the shop is sold out, what the service fails is not', async 
   await sandbox.endFaults()
   await sandbox.data({ products: [{ id: 601, removed: true }] })
   expect(await add(1)).toBe('Sold Out')
+})
+
+test.each([
+  {
+    what: 'was removed, though that was told as a failure, is added anew',
+    async leave(lineId: string) {
+      await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+      loseNextAnswer('cartLinesRemove')
+      await expect(removeCartItem(store.dispatch, lineId)).rejects.toThrow()
+    },
+    left: 3,
+  },
+  {
+    what: 'was ordered is not, which its shopper hears',
+    async leave() {
+      await expectOrder()
+      await sandbox.reset()
+      await sandbox.data({ products: [kDress] })
+    },
+    left: 0,
+  },
+])('who changes a line that $what', async ({ leave, left }) => {
+  const add = await seeDress()
+  await add(1)
+  const line = selectCart(store.getState())!.items[0]!
+  const variant = line.variant!
+  await leave(line.itemId)
+  const change = changeLine(store, line, { variant, quantity: 3 }, () =>
+    updateCartItemQty(store.dispatch, line.itemId, 3, undefined, variant.id),
+  )
+  if (left) expect(await change).toBeUndefined()
+  else await expect(change).rejects.toThrow('ordered')
+  expect(selectCartItemCount(store.getState())).toBe(left)
 })

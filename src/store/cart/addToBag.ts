@@ -2,12 +2,13 @@ import type { Store } from 'redux'
 import { trackAddToBag } from '@/analytics/trackAddToBag'
 import { type TxKey, translate } from '@/i18n'
 import { isSoldOut } from '@/services/shopify'
-import type { ProductRecord, VariantRecord } from '@/types'
+import { type CartItemRecord, ErrorType, KvoError, type ProductRecord, type VariantRecord } from '@/types'
 import { createQueue } from '@/utils/async'
 import { type ChosenVariant, countInCart, mayAddToCart } from '../productOptions'
 import type { RootState } from '../rootReducer'
 import { selectCart, selectCustomerId } from '../selectors'
 import { addToCart } from './cartActionFunctions'
+import { findLine, wasOrdered } from './cartKeeper'
 import { countUnseen } from './doubts'
 
 export type BagAddition = { product: ProductRecord; variant: VariantRecord; quantity?: number }
@@ -60,3 +61,27 @@ export const addToBag = (
     }
     return requestGoods(quantity, add, 'pdp.fewerAdded')
   })
+
+/**
+ * Asks for a change of a line, which `send` makes, and answers and rejects like `requestGoods`. The line may be gone, by a
+ * removal that was told as failed or in another tab: its goods are then added anew. What was ordered does not come back.
+ */
+export async function changeLine(
+  store: Store<RootState>,
+  { itemId, product }: CartItemRecord,
+  { variant, quantity = 1 }: Omit<BagAddition, 'product'>,
+  send: () => Promise<number>,
+) {
+  let count = 0
+  const change = async () => {
+    count = await send()
+    return count
+  }
+  const refusal = await requestGoods(quantity, change, 'pdp.onlyLeft')
+  const cart = selectCart(store.getState())
+  if (!refusal || count > 0 || !cart || findLine(cart, itemId)) return refusal
+  if (wasOrdered(itemId)) {
+    throw new KvoError('changeLine', { message: 'It was ordered', type: ErrorType.IGNORED })
+  }
+  return addToBag(store, { product, variant, quantity })
+}

@@ -121,14 +121,16 @@ export const replaceCartItem = (
   customerId?: string,
 ) => requestPieces(dispatch, cartActions.update, lineUpdate(lineId, quantity, variantId), customerId)
 
+/** `variantId` is what the shopper sees: a change that was told as failed may have given the line another one. */
 export async function updateCartItemQty(
   dispatch: Dispatch,
   lineId: string,
   quantity: number,
   customerId?: string,
+  variantId?: string,
 ): Promise<number> {
   if (quantity > 0) {
-    return requestPieces(dispatch, cartActions.update, lineUpdate(lineId, quantity), customerId)
+    return requestPieces(dispatch, cartActions.update, lineUpdate(lineId, quantity, variantId), customerId)
   }
   await changeCart(dispatch, cartActions.update, removal(lineId), customerId)
   return 0

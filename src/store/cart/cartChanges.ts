@@ -32,21 +32,23 @@ export const removal = (lineId: string): CartChange => ({
   isDone: (_before, after) => !findLine(after, lineId),
 })
 
-/** Gives a line another quantity and, when one is named, another variant. */
+/**
+ * Gives a line another quantity. Where it has another variant than the one that is named, it gets that too. Of a line that
+ * is gone nothing is left to be changed.
+ */
 export function lineUpdate(lineId: string, quantity: number, variantId?: string): GoodsRequest {
   let wanted = variantId
   let others = 0
-  /** It was ordered, or removed in another tab: nothing is left to be changed. */
-  let isGone = false
+  let isExchange = false
   return {
     async send(cart) {
       const line = findLine(cart, lineId)
-      isGone = !line
+      wanted = variantId ?? line?.variant?.id
+      isExchange = line?.variant?.id !== wanted
+      others = countOf(cart, wanted) - (line && !isExchange ? line.quantity : 0)
       if (!line) return cart
-      wanted = variantId ?? line.variant?.id
-      others = countOf(cart, wanted) - (line.variant?.id === wanted ? line.quantity : 0)
       settleDoubt(wanted)
-      return variantId
+      return variantId && isExchange
         ? shopifyDataSource.replaceCartItem(line.itemId, variantId, quantity)
         : shopifyDataSource.updateCartItemQty(line.itemId, quantity)
     },
@@ -55,9 +57,8 @@ export function lineUpdate(lineId: string, quantity: number, variantId?: string)
       if (line?.quantity === quantity && line.variant?.id === wanted) return true
       // The service cuts a quantity to the stock, and joins two lines of one variant.
       const gain = countOf(after, wanted) - countOf(before, wanted)
-      isGone = !line && gain <= 0
-      return isGone || (variantId ? gain > 0 : gain !== 0)
+      return isExchange ? gain > 0 : gain !== 0
     },
-    countReceived: (after) => (isGone ? quantity : countOf(after, wanted) - others),
+    countReceived: (after) => countOf(after, wanted) - others,
   }
 }

@@ -11,6 +11,7 @@ import {
   fetchCart,
   refreshCart,
   removeCartItem,
+  replaceCartItem,
   resetCart,
   updateCartItemQty,
 } from './cartActionFunctions'
@@ -125,6 +126,16 @@ test.each([
   expect(shown()?.[1]).toBe(count)
   await add(11501, 1)
   expect(shown()?.[1]).toBe(count + 1)
+})
+
+test('a number that is chosen after a failed change of size is for the size that is seen', async () => {
+  await add(10601, 1)
+  const [cap, other] = [createGid('ProductVariant', 10601), createGid('ProductVariant', 10602)]
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+  loseNextAnswer('cartLinesUpdate')
+  await expect(replaceCartItem(dispatch, firstLine(), other, 1)).rejects.toThrow()
+  expect(await updateCartItemQty(dispatch, firstLine(), 2, undefined, cap)).toBe(2)
+  expect(getState().cart.data.value?.items).toMatchObject([{ quantity: 2, variant: { id: cap } }])
 })
 
 test('a line that is being ordered needs no change any more', async () => {

@@ -30,6 +30,7 @@ let isCertain = false
 let seenAt = 0
 /** By its variant a line is found again in the cart that has taken the place of its own. */
 const variantsOfLines = new Map<string, string | undefined>()
+const orderedLines = new Set<string>()
 
 export function findLine({ items }: CartRecord, lineId: string) {
   const variantId = variantsOfLines.get(lineId)
@@ -38,6 +39,8 @@ export function findLine({ items }: CartRecord, lineId: string) {
     items.find(({ variant }) => variant && variant.id === variantId)
   )
 }
+
+export const wasOrdered = (lineId: string) => orderedLines.has(lineId)
 
 /** The tax comes from the customer's address, and the checkout would show it. */
 const withoutCustomer = ({ customerInfo, webviewCheckoutUrl, tax, ...cart }: CartRecord): CartRecord => ({
@@ -132,9 +135,9 @@ async function dropOrdered({ pieces }: CheckoutVisit) {
 
   // Until there is a new cart, nobody says that it is empty.
   if (known) {
-    const items = known.items
-      .map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
-      .filter(({ quantity }) => quantity > 0)
+    const rest = known.items.map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
+    for (const { itemId, quantity } of rest) if (quantity === 0) orderedLines.add(itemId)
+    const items = rest.filter(({ quantity }) => quantity > 0)
     known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
   }
   if (!isTakenOff) takeFromDoubts(pieces)
