@@ -1,3 +1,4 @@
+import { Analytics } from '@/analytics'
 import { CustomerLeftError, endPresence, watchPresence, whilePresent } from '@/utils/presence'
 import { type AsyncActionTypes, asyncAction, type Dispatch, kOwnFreshFor, records } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
@@ -9,6 +10,8 @@ export const kOfCustomer = 'customer'
 /** Somebody signs in or out: what was asked for until now no longer reaches anybody. */
 export const changeCustomer = () => {
   endPresence()
+  // The next shopper's page is drawn, and told of, before the other services have forgotten this one.
+  Analytics.clearCustomerId()
   readings.forget()
   const queryKey = [kOfCustomer]
   records.cancelQueries({ queryKey })
@@ -22,11 +25,12 @@ export const changeCustomer = () => {
 /** As `createWriter`, for what belongs to a customer: nobody looks for the write of one who has left. */
 export function createCustomerWriter(isRefusal: (failure: unknown) => boolean = () => false) {
   const write = createWriter((failure) => failure instanceof CustomerLeftError || isRefusal(failure))
-  return <T>(send: () => Promise<T>, find: () => Promise<T | undefined>) => {
+  return <T>(send: () => Promise<T>, find: () => Promise<T | undefined>, entry?: unknown) => {
     const goOn = whilePresent()
     return write(
       () => goOn(send),
       () => goOn(find),
+      entry,
     )
   }
 }

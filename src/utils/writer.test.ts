@@ -7,7 +7,7 @@ const unreadable = new Error('unreadable')
 function setUp() {
   const write = createWriter((failure) => failure === refused)
   const [send, find] = [jest.fn(), jest.fn(async () => undefined as string | undefined)]
-  return { send, find, write: () => write<string>(send, find) }
+  return { send, find, write: (entry?: string) => write<string>(send, find, entry) }
 }
 
 test('a write without an answer has succeeded when the service holds it', async () => {
@@ -39,4 +39,18 @@ test('what the service neither holds nor has refused is sent again', async () =>
   await expect(write()).rejects.toBe(refused)
   expect(find).toHaveBeenCalledTimes(2)
   expect(await write()).toBe('sent')
+})
+
+test('an entry that was corrected since is sent in any case, also where the service holds the one before', async () => {
+  const { send, find, write } = setUp()
+  send.mockRejectedValueOnce(unanswered)
+  find.mockRejectedValueOnce(unreadable)
+  await expect(write('mistyped')).rejects.toBe(unanswered)
+  find.mockResolvedValue('held')
+  send.mockRejectedValueOnce(unanswered)
+  await expect(write('corrected')).rejects.toBe(unanswered)
+  send.mockResolvedValueOnce('sent')
+  expect(await write('corrected')).toBe('sent')
+  send.mockRejectedValueOnce(unanswered)
+  expect(await write('corrected')).toBe('held')
 })

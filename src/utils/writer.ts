@@ -1,29 +1,39 @@
 import { reportError } from './errors'
+import { isEqual } from './isEqual'
 
 /**
  * Makes writes of one kind. One whose answer did not come may have happened, or may happen yet, so what the service
  * holds decides: right after the failure, and again before the next write. `find` reads that and gives what `send`
  * would have given, or nothing when there is none of it. A failure that `isRefusal` knows needs no second look.
+ *
+ * Where `find` can only tell that something was sent, and not what, `entry` is what is sent: once it has been changed, it
+ * is sent in any case.
  */
 export function createWriter(isRefusal: (failure: unknown) => boolean = () => false) {
-  let isInDoubt = false
+  /** The entries that were sent and not answered */
+  let inDoubt: unknown[] = []
 
-  return async function write<T>(send: () => Promise<T>, find: () => Promise<T | undefined>): Promise<T> {
-    const earlier = isInDoubt ? await find() : undefined
+  return async function write<T>(
+    send: () => Promise<T>,
+    find: () => Promise<T | undefined>,
+    entry?: unknown,
+  ): Promise<T> {
+    const isFindable = () => inDoubt.every((sent) => isEqual(sent, entry))
+    const earlier = inDoubt.length > 0 && isFindable() ? await find() : undefined
     if (earlier !== undefined) {
-      isInDoubt = false
+      inDoubt = []
       return earlier
     }
     try {
       const result = await send()
-      isInDoubt = false
+      inDoubt = []
       return result
     } catch (failure) {
       if (isRefusal(failure)) throw failure
-      isInDoubt = true
-      const found = await find().catch(reportError)
+      inDoubt.push(entry)
+      const found = isFindable() ? await find().catch(reportError) : undefined
       if (found === undefined) throw failure
-      isInDoubt = false
+      inDoubt = []
       return found
     }
   }

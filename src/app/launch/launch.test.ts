@@ -68,6 +68,16 @@ test('a withdrawal holds while nobody can say whose account it is, and the custo
   )
 })
 
+test('a customer whose token got lost is nobody to the services any more, nor to whoever signs in next', async () => {
+  await nostoDataSource.setStoredSession('7002', 'BY_REF')
+  await launch(Promise.resolve())
+  expect(await nostoDataSource.fetchSession()).toMatchObject({ type: 'BY_CID' })
+  await waitFor(() => expect(sms.clearUser).toHaveBeenCalled())
+  forgetCalls()
+  await launch(Promise.resolve())
+  expect(reset).not.toHaveBeenCalled()
+})
+
 test('a consent that cannot be read is no withdrawal, and is asked for again', async () => {
   jest.mocked(OneTrust.startSDK).mockRejectedValueOnce(new Error('offline'))
   await openApp()

@@ -109,13 +109,17 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       return customerRecover?.customerUserErrors.length === 0
     }
 
-    async updateAccount(change: CustomerInput): Promise<CustomerRecord> {
-      const { customerUpdate } = await this.asCustomer('updateAccount', (customerAccessToken) =>
-        this.sdk.customerUpdate({
-          customerAccessToken,
-          customer: denormalizers.customer(change),
-          ...this.customerSwitches(),
-        }),
+    /** Without a `token`, of the signed-in customer. */
+    async updateAccount(change: CustomerInput, token?: string): Promise<CustomerRecord> {
+      const { customerUpdate } = await this.asCustomer(
+        'updateAccount',
+        (customerAccessToken) =>
+          this.sdk.customerUpdate({
+            customerAccessToken,
+            customer: denormalizers.customer(change),
+            ...this.customerSwitches(),
+          }),
+        token,
       )
       const errors = customerUpdate?.customerUserErrors
       if (!customerUpdate?.customer || errors?.length) {

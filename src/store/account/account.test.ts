@@ -65,6 +65,14 @@ describe('what the service did counts, although its answer got lost:', () => {
   })
 })
 
+test('an account that was made by an attempt without an answer is as the form says by then', async () => {
+  loseNextAnswer('customerCreate', () => failNext('commerce', 'customerAccessTokenCreate'))
+  await expect(createAccount(dispatch, { ...eve, acceptsMarketing: true })).rejects.toThrow()
+  await createAccount(dispatch, { ...eve, firstName: 'Eva', acceptsMarketing: false })
+  expect(await shopifyDataSource.fetchAccount()).toMatchObject({ firstName: 'Eva', acceptsMarketing: false })
+  expect(await sandbox.requests('commerce', 'customerCreate')).toHaveLength(1)
+})
+
 test('an account whose first sign-in fails is told apart from one that was not made', async () => {
   await failNext('commerce', 'customerAccessTokenCreate')
   await expect(createAccount(dispatch, eve)).rejects.toThrow(NotSignedInError)

@@ -25,11 +25,11 @@ async function replaceShopper(dispatch: Dispatch, wasCustomer: boolean) {
   forgetCustomer(dispatch).catch(reportError)
 }
 
-async function putEmailOnCart(email: string) {
+async function putEmailOnCart(email: string, goOn: ReturnType<typeof whilePresent>) {
   // By now the lines may lie in another cart than the caller knew.
   const cartId = await shopifyDataSource.getCartId()
   if (!cartId || (await shopifyDataSource.isCartLeftBehind())) return
-  await shopifyDataSource.setCustomerInfo({ cartId, email })
+  await goOn(() => shopifyDataSource.setCustomerInfo({ cartId, email }))
 }
 
 /** Whoever signs in twice, such as by a second form while the first still waits, is no other customer. */
@@ -73,7 +73,7 @@ export function login(
       const arrival = isBack ? undefined : session
       const customer = await goOn(() => loadUserData(dispatch, Boolean(trackingConsent), arrival, isNew))
       if (!customer) throw new Error('[post-login] Failed to fetch account')
-      if (cartId) await putEmailOnCart(email).catch(reportError)
+      if (cartId) await putEmailOnCart(email, goOn).catch(reportError)
       return customer
     } catch (error) {
       // Whoever was here before, or has come since, stays.
@@ -130,9 +130,21 @@ export function createAccount(
   const { email, password } = input
   const begin = takeTurn()
   const register = async () => {
+    let isSent = false
     await registrations<unknown>(
-      () => shopifyDataSource.register({ login: email, lastName: '', ...input }),
-      () => shopifyDataSource.findToken(email, password),
+      () => {
+        isSent = true
+        return shopifyDataSource.register({ login: email, lastName: '', ...input })
+      },
+      async () => {
+        const session = await shopifyDataSource.findToken(email, password)
+        // Made by an earlier attempt, it holds what the form said then.
+        if (session && !isSent) {
+          const { firstName, acceptsMarketing } = input
+          await shopifyDataSource.updateAccount({ firstName, acceptsMarketing }, session.token)
+        }
+        return session
+      },
     )
     try {
       return await login(dispatch, email, password, true, trackingConsent, cartId, begin)

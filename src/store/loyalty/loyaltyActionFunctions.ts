@@ -146,6 +146,7 @@ function earn<Entries extends unknown[]>(
     await write<unknown>(
       () => send(customerId, ...entries).then(() => true),
       async () => (wasOpen && !isOpen(await fetchLoyaltyProfile(dispatch, customerId))) || undefined,
+      [customerId, ...entries],
     )
     await fetchLoyaltyProfile(dispatch, customerId).catch(reportError)
   }

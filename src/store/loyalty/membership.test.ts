@@ -8,6 +8,7 @@ import { appStore } from '../store'
 import { fetchLoyaltyPreferences, updateLoyaltyPreferences } from './emailPreferences'
 import {
   createPushSubscription,
+  createSmsSubscription,
   deletePushSubscription,
   fetchLoyaltyProfile,
   followOnInstagram,
@@ -77,6 +78,35 @@ test('what earned points, or ended the membership, has happened although its ans
   await sandbox.fault({ service: 'partner', operation: 'PATCH /partner/users/:userId/loyalty', drop: true })
   await expect(updateLoyaltyProfile(dispatch, customerId, { hasOptedOut: false })).rejects.toThrow()
   expect(profile()).toMatchObject({ hasOptedOut: true })
+})
+
+test('a number that was corrected after a lost answer is sent, the same one only once', async () => {
+  const customerId = await signIn()
+  const operation = 'POST /partner/users/:userId/loyalty/sms'
+  const subscribe = (number: string) => createSmsSubscription(dispatch, customerId, number, '1')
+  const loseAnswer = async () => {
+    await sandbox.fault({
+      service: 'partner',
+      operation: 'GET /partner/users/:userId/loyalty',
+      status: 500,
+      times: 1,
+    })
+    loseNextAnswer('/sms')
+  }
+  await loseAnswer()
+  await expect(subscribe('2145550101')).rejects.toThrow()
+  await subscribe('2145550101')
+  expect(await sandbox.requests('partner', operation)).toHaveLength(1)
+
+  await logout(dispatch, true)
+  await sandbox.reset()
+  await signIn()
+  await loseAnswer()
+  await expect(subscribe('2145550101')).rejects.toThrow()
+  await subscribe('2145550102')
+  expect(await sandbox.lastRequest('partner', operation)).toMatchObject({
+    body: { phoneNumber: '2145550102' },
+  })
 })
 
 test('the first push channel earns its points at once', async () => {

@@ -91,8 +91,11 @@ export const updateVisitor = () =>
     const findKnown = () => ifAgreed(selectAccount(appStore.getState()))
     const { type } = await nostoDataSource.fetchSession(findKnown())
     const customer = findKnown()
+    // A customer whose token got lost has left without a sign-out.
+    const hasLeft = selectIsGuest(appStore.getState())
     if (customer) await nostoDataSource.attachCustomer(customer)
-    else if (isTrackingRefused() && type === NostoTypes.LookupParams.ByRef) {
+    else if (type === NostoTypes.LookupParams.ByRef && (hasLeft || isTrackingRefused())) {
+      if (hasLeft) clearIdentities().catch(reportError)
       await nostoDataSource.fetchSession(undefined, undefined, true)
     }
   })

@@ -2,6 +2,9 @@ import { captureException } from '@sentry/react-native'
 import { holdNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
 import { waitFor } from '@testing-library/react-native'
+import { Analytics } from '@/analytics'
+import { allowTracking } from '@/analytics/gate'
+import { analytics } from '@/platform/analytics'
 import { cookies } from '@/platform/cookies'
 import { partnerDataSource } from '@/services/partner'
 import { shopifyDataSource } from '@/services/shopify'
@@ -93,6 +96,7 @@ test('a member with an open quiz and nothing to hand over gets the preferences o
 
 test('who signs out leaves nothing behind, not even by an answer that comes later', async () => {
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
+  await setStorageItem(ContainerKeys.AlertDealsEmail, 'ana@shop.test')
   await sandbox.fault({ service: 'commerce', operation: 'customer', delay: 300 })
   const orders = Promise.allSettled([fetchAllOrders(dispatch)])
   await logout(dispatch)
@@ -107,6 +111,21 @@ test('who signs out leaves nothing behind, not even by an answer that comes late
   })
   expect(loyalty.profile).toEqual({ loading: false })
   expect(await storedTokens()).toEqual([undefined, undefined])
+  expect(await getStorageItem(ContainerKeys.AlertDealsEmail)).toBeUndefined()
+})
+
+test('who leaves before a sign-in is through is not named on the cart of the next shopper', async () => {
+  const { id } = await addToCart(dispatch, createGid('ProductVariant', 10401), undefined, 1).then(
+    () => selectCart(getState())!,
+  )
+  await sandbox.fault({ service: 'partner', hold: true })
+  const signingIn = login(dispatch, 'ana@shop.test', 'Passw0rd1', false, false, id)
+  await waitFor(() => expect(selectCustomerId(getState())).toBe(ana))
+  await logout(dispatch)
+  await sandbox.endFaults()
+  await signingIn
+  const named = (await sandbox.requests('commerce')).filter(({ body }) => body.variables.buyerIdentity?.email)
+  expect(named).toEqual([])
 })
 
 const eve = { email: 'eve@shop.test', password: 'Passw0rd1', firstName: 'Eve' }
@@ -136,6 +155,27 @@ test.each([
   await earlier
   expect(selectCustomerId(getState())).toBe(ana)
   expect(await storedTokens()).toEqual(tokens)
+})
+
+test.each([
+  { by: 'signing out', change: () => logout(dispatch) },
+  { by: 'the end of the account', change: () => deleteAccount(dispatch, ana) },
+  { by: 'another sign-in', change: () => login(dispatch, 'ben@shop.test', 'Passw0rd1', false, true) },
+])('by $by, analytics has forgotten the customer before the next page is drawn', async ({ change }) => {
+  allowTracking(true)
+  await login(dispatch, 'ana@shop.test', 'Passw0rd1', false, true)
+  const tell = jest.spyOn(analytics, 'trackState').mockClear()
+  const view = () => {
+    Analytics.trackScreenView('home')
+    return tell.mock.lastCall?.[1]?.customerId
+  }
+  await waitFor(() => expect(view()).toBe('7002'))
+  const seen = new Set<unknown>()
+  const stop = appStore.subscribe(() => selectCustomerId(getState()) !== ana && seen.add(view()))
+  await change()
+  stop()
+  allowTracking()
+  expect([...seen]).not.toContain('7002')
 })
 
 test('a sign-out that the service declines changes nothing', async () => {
