@@ -102,6 +102,20 @@ test('an order is there again for who signs in after the session has ended', asy
   await expect(text(page, 'Order # 987')).toBeVisible()
 })
 
+test('an order whose opening has found that the session had ended is there after the sign-in', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: kAna })
+  await page.goto('/')
+  await expect(text(page, 'Hi Ana!')).toBeVisible()
+  server.sandbox.world.customerTokens.clear()
+  await sandbox.data({ pushes: [{ id: 'order', deepLink: 'corvane://account/orders/985' }] })
+  await signIn(page, 'ana@shop.test')
+  await expect(text(page, 'Order # 985')).toBeVisible()
+})
+
 test('an order that cannot be read again says so', async ({ page, server, sandbox }) => {
   await prepareShopper(page, server, { customer: kAna })
   await page.goto('/account/orders/987')

@@ -1,4 +1,4 @@
-import { button, commerceAnswer, heading, kFailure, press, tab, text, tiles } from './find.ts'
+import { button, commerceAnswer, heading, kFailure, press, subtab, tab, text, tiles } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { comeBack, prepareShopper, runClockUntil } from './shopper.ts'
 
@@ -37,6 +37,34 @@ test.describe('a start that could not read who is shopping', () => {
     await press(page, 'Try Again')
     await expect(text(page, kFailure)).toHaveCount(0)
   })
+})
+
+test('bag and lists that the start could not read come by themselves when they are opened', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await sandbox.data({
+    customers: [{ id: kAna, favorites: { products: [101], saved: [10401] } }],
+  })
+  await prepareShopper(page, server, { customer: kAna, cart: { 11501: 2 } })
+  await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500 })
+  await sandbox.fault({ service: 'favorites', status: 500 })
+  await page.goto('/account/favorites')
+  await expect(text(page, kFailure)).toBeVisible()
+  await tab(page, 'CART').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await subtab(page, 'Saved for Later').click()
+  await expect(text(page, kFailure)).toBeVisible()
+  await tab(page, 'HOME').click()
+
+  await sandbox.endFaults()
+  await tab(page, 'CART').click()
+  await expect(button(page, 'Checkout')).toBeVisible()
+  await subtab(page, 'Saved for Later').click()
+  await expect(text(page, 'Bolt Canvas Tote')).toBeVisible()
+  await tab(page, 'ACCOUNT').click()
+  await expect(text(page, 'Acme Silk Dress')).toBeVisible()
 })
 
 test('a member has the menus of the account while nobody answers who they are', async ({

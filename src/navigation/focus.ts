@@ -1,6 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
+import { useRenewal } from '@/utils/results'
+import { navigationRef } from './navigationRef'
 import { getOpenPages } from './openPages'
 import { getUpcoming } from './upcoming'
 
@@ -12,6 +14,17 @@ export function useDidAppearEvent(onAppear: () => unknown) {
       run()
     }, []),
   )
+}
+
+/**
+ * As `useRenewal`, for what the start has read. The page on which the app starts says that this has failed: it has only
+ * just been tried.
+ */
+export function useVisitRenewal(renew: () => unknown) {
+  const isInView = useIsFocused()
+  const [isAtStart, setIsAtStart] = useState(() => !navigationRef.isReady())
+  if (isAtStart && !isInView) setIsAtStart(false)
+  useRenewal(renew, !isAtStart)
 }
 
 /** Runs each time the screen leaves the view, also when it is closed. */

@@ -1,7 +1,8 @@
 import { type ComponentType, createContext, use } from 'react'
 import { selectIsAccountLoading } from '@/store/selectors'
-import { reloadSession } from '@/store/session/recovery'
+import { recoverSession, reloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
+import { useVisitRenewal } from './focus'
 
 export type ScreenStandInProps = {
   /** Offered after a failure; without it the screen is still on its way. */
@@ -17,5 +18,6 @@ export const ScreenStandInContext = createContext<ComponentType<ScreenStandInPro
 export function UnknownCustomer() {
   const StandIn = use(ScreenStandInContext)
   const isLoading = useAppSelector(selectIsAccountLoading)
+  useVisitRenewal(recoverSession)
   return <StandIn onRetry={isLoading ? undefined : reloadSession} />
 }

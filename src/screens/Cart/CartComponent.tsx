@@ -3,7 +3,7 @@ import { useDeferredValue } from 'react'
 import { ScrollView, View } from 'react-native'
 import { LoadFailure } from '@/components/LoadFailure'
 import { useNostoCartPage } from '@/features/recommendations'
-import { useProductNavigator } from '@/navigation'
+import { useProductNavigator, useVisitRenewal } from '@/navigation'
 import {
   selectAccountError,
   selectCart,
@@ -11,7 +11,7 @@ import {
   selectCartLoading,
   selectIsLoggedIn,
 } from '@/store/selectors'
-import { reloadSession } from '@/store/session/recovery'
+import { recoverSession, reloadSession } from '@/store/session/recovery'
 import { useAppSelector } from '@/store/store'
 import { utilityStyles } from '@/theme'
 import type { CartItemRecord } from '@/types'
@@ -81,9 +81,9 @@ function MissingCart() {
   const isLoading = useAppSelector(selectCartLoading)
   const cartError = useAppSelector(selectCartError)
   const accountError = useAppSelector(selectAccountError)
-  if (!isLoading && (cartError || accountError)) {
-    return <LoadFailure onRetry={reloadSession} />
-  }
+  const hasFailed = !isLoading && Boolean(cartError || accountError)
+  useVisitRenewal(() => hasFailed && recoverSession())
+  if (hasFailed) return <LoadFailure onRetry={reloadSession} />
   return (
     <ScrollView>
       <CartGhost />

@@ -2,7 +2,7 @@ import { FlatList, View } from 'react-native'
 import { EmptyState } from '@/components'
 import { LoadFailure } from '@/components/LoadFailure'
 import { CartItemsGhost, ShopCTA } from '@/features/cart'
-import { UnknownCustomer, useProductNavigator } from '@/navigation'
+import { UnknownCustomer, useProductNavigator, useVisitRenewal } from '@/navigation'
 import { fetchSaveForLater, selectSaveForLater } from '@/store/favorites'
 import { useNostoOtherPage } from '@/store/recommendations'
 import {
@@ -35,14 +35,16 @@ export function SaveForLaterComponent() {
   const openProduct = useProductNavigator()
   const moveToCart = useMoveToCart()
 
+  const hasFailed = isLoggedIn && error !== undefined && !entries
+  const retry = () => fetchSaveForLater(dispatch, customerId).catch(reportError)
+  useVisitRenewal(() => hasFailed && retry())
+
   const lines = savedLines(entries)
   const openItem = ({ product, productId, title }: CartItemRecord) =>
     openProduct(product ?? { id: productId, title })
 
   if (isUnknown) return <UnknownCustomer />
-  if (isLoggedIn && error && !entries) {
-    return <LoadFailure onRetry={() => fetchSaveForLater(dispatch, customerId).catch(reportError)} />
-  }
+  if (hasFailed) return <LoadFailure onRetry={retry} />
   if (!isLoggedIn || !(loading || lines.length)) {
     return <EmptySaveForLater nostoCampaigns={nostoCampaigns} nostoLoading={nostoLoading} />
   }

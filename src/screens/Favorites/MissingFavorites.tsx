@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { LoadFailure } from '@/components'
+import { useVisitRenewal } from '@/navigation'
 import { selectCustomerId } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { reportError } from '@/utils/errors'
@@ -18,7 +19,10 @@ type Props = {
 export function MissingFavorites({ tab, list, fetchList, ghost }: Props) {
   const dispatch = useAppDispatch()
   const customerId = useAppSelector(selectCustomerId)
+  const hasFailed = list.error !== undefined && !list.value
+  const retry = () => fetchList(dispatch, customerId).catch(reportError)
+  useVisitRenewal(() => hasFailed && retry())
   if ((list.value && !list.loading) || !customerId) return <EmptyFavorites tab={tab} />
-  if (list.error) return <LoadFailure onRetry={() => fetchList(dispatch, customerId).catch(reportError)} />
+  if (hasFailed) return <LoadFailure onRetry={retry} />
   return ghost
 }

@@ -11,12 +11,15 @@ import { loadUserData } from './loadUserData'
 /** Asks again who is shopping, and for all that is theirs: after a start that failed at it, nobody knows. */
 export const reloadSession = () => loadUserData(appStore.dispatch, isTrackingAllowed()).catch(reportError)
 
+/** As `reloadSession`, for all who do it by themselves, perhaps at once. */
+export const recoverSession = async () =>
+  selectIsAccountLoading(appStore.getState()) ? undefined : reloadSession()
+
 const runAlone = createSingleRun()
 
 async function renewSession() {
-  const state = appStore.getState()
-  if (selectIsCustomerUnknown(state)) {
-    if (!selectIsAccountLoading(state)) await reloadSession()
+  if (selectIsCustomerUnknown(appStore.getState())) {
+    await recoverSession()
     return
   }
   // The cart may have changed in another tab of the browser.
