@@ -388,7 +388,7 @@ test('a failed deletion shows at its row, and the last account cannot be deleted
   expect(await sandbox.requests(service, operation)).toHaveLength(3)
 })
 
-test('the storefront’s site signs Theo in by a form, and his enrollment is read again after it', async ({
+test('the storefront’s site signs Theo in by a form, and all that it may change is read again after it', async ({
   page,
   server,
   sandbox,
@@ -411,9 +411,11 @@ test('the storefront’s site signs Theo in by a form, and his enrollment is rea
   await button(page, 'Go Back').click()
   await expect(site.getByRole('heading')).toHaveText('Hi Theo')
 
-  await sandbox.data({ customers: [{ id: kTheo, ambassador: { storefront: false } }] })
+  const commissions = [{ orderId: '1', orderDate: '2025-03-01', commission: 7.77, pending: true }]
+  await sandbox.data({ customers: [{ id: kTheo, ambassador: { storefront: false, commissions } }] })
   await button(page, 'Go Back').click()
   await expect(button(page, 'Create My Store')).toBeVisible()
+  await expect(text(page, '$7.77')).toBeVisible()
   const told = JSON.stringify(await sandbox.records('analytics'))
   expect(told).toContain(`${server.sandbox.site('ambassador')}/links`)
   expect(told).not.toContain(token.split('.')[1])

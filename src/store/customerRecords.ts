@@ -13,10 +13,14 @@ import { appStore, useAppSelector, useAppStore } from './store'
 
 // What belongs to the signed-in customer and is shown by single pages. It goes with them.
 
-const keyOf = (customerId: string | undefined, name: RecordKey) => [kOfCustomer, customerId, ...name]
+const keyOf = <T>(customerId: string | undefined, name: RecordKey<T>): RecordKey<T> => [
+  kOfCustomer,
+  customerId,
+  ...name,
+]
 
 /** As `useRecord`. Nothing is read for a guest. */
-export function useCustomerRecord<T>(name: RecordKey, request: () => Promise<T>, options?: RecordOptions) {
+export function useCustomerRecord<T>(name: RecordKey<T>, request: () => Promise<T>, options?: RecordOptions) {
   const { getState } = useAppStore()
   const customerId = useAppSelector(selectCustomerId)
   const readOwn = async () => {
@@ -30,19 +34,19 @@ export function useCustomerRecord<T>(name: RecordKey, request: () => Promise<T>,
   })
 }
 
-export const useIsCustomerRecordChanging = (name: RecordKey) =>
+export const useIsCustomerRecordChanging = <T>(name: RecordKey<T>) =>
   useIsChanging(keyOf(useAppSelector(selectCustomerId), name))
 
 /** As `writeRecord`. A write whose turn comes after its customer has left is not sent. */
 export function writeCustomerRecord<T, Answer>(
-  name: RecordKey,
+  name: RecordKey<T>,
   request: (held: T | undefined) => Promise<Answer>,
   take: (held: T | undefined, answer: Answer) => T | undefined,
 ): Promise<Answer> {
   const goOn = whilePresent()
   return writeRecord(
     keyOf(selectCustomerId(appStore.getState()), name),
-    (held: T | undefined) => goOn(() => request(held)),
+    (held) => goOn(() => request(held)),
     take,
   )
 }

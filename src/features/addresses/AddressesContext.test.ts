@@ -64,10 +64,35 @@ test('who wants the default address and gets no answer hears of it, and has it a
   expect(await saved()).toMatchObject([{ id: first.id, preferred: false }, { preferred: true }])
 })
 
-test('to leave while the list is on its way is no failure', async () => {
+/** As a page of a signed-in customer shows them */
+async function openBook() {
   await login(appStore.dispatch, 'ada@shop.test', 'Passw0rd1')
   const wrapper = ({ children }: PropsWithChildren) => createElement(AppFrame, { store: appStore, children })
-  const { result, unmount } = await renderHook(useAccountAddresses, { wrapper })
+  return () => renderHook(useAccountAddresses, { wrapper })
+}
+
+test('a change that begins while the last one is still saved, with its page closed, leaves that one as it is', async () => {
+  const open = await openBook()
+  const shown = await shopifyDataSource.addSavedAddress(home)
+  const page = await open()
+  await act(() => page.result.current.refresh())
+  await sandbox.fault({ service: 'commerce', operation: 'customerAddressUpdate', hold: true })
+  let moves: Promise<unknown> | undefined
+  await act(async () => {
+    moves = page.result.current.update({ ...shown, city: 'Austin' }, shown)
+  })
+  await page.unmount()
+  const { result } = await open()
+  await act(async () => {
+    const corrects = result.current.update({ ...shown, postalCode: '73301' }, shown)
+    await sandbox.endFaults()
+    await Promise.all([moves, corrects])
+  })
+  expect(await saved()).toMatchObject([{ city: 'Austin', postalCode: '73301' }])
+})
+
+test('to leave while the list is on its way is no failure', async () => {
+  const { result, unmount } = await (await openBook())()
   await sandbox.fault({ service: 'commerce', operation: 'savedAddresses', hold: true })
   let isReported: boolean | undefined
   await act(async () => {

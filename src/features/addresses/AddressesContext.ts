@@ -5,7 +5,7 @@ import { useCustomerRecord, useIsCustomerRecordChanging, writeCustomerRecord } f
 import type { AddressRecord } from '@/types'
 import { RequestCanceledError } from '@/utils/http'
 import { isEqual } from '@/utils/isEqual'
-import { useAPIResultState } from '@/utils/results'
+import { type RecordKey, useAPIResultState } from '@/utils/results'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
 export type AddressBookState = {
@@ -33,8 +33,8 @@ export const AddressesContext = createContext<AddressBookState>({
   delete: notInitialized,
 })
 
-const kBook = ['addresses']
 type Book = AddressRecord[] | undefined
+const kBook: RecordKey<AddressRecord[]> = ['addresses']
 
 const write = createCustomerWriter(isShopifyError)
 
@@ -78,8 +78,10 @@ function update(address: AddressRecord, shown?: AddressRecord) {
   const changes = Object.fromEntries(Object.entries(address).filter(isChange))
   return writeCustomerRecord(
     kBook,
-    (book: Book) => {
-      const sent = { ...address, ...(shown && book?.find(({ id }) => id === address.id)), ...changes }
+    async (book) => {
+      // A list that was left while it was changed is held no more, and the form may show what was there before.
+      const held = shown && (book ?? (await shopifyDataSource.fetchSavedAddresses()))
+      const sent = { ...address, ...held?.find(({ id }) => id === address.id), ...changes }
       return save(() => shopifyDataSource.editSavedAddress(sent), sent)
     },
     putAddress,
@@ -94,7 +96,7 @@ const remove = (id: string) =>
         () => shopifyDataSource.deleteSavedAddress(id),
         () => isGone(id),
       ),
-    (book: Book, isDone) => (isDone ? book?.filter((address) => address.id !== id) : book),
+    (book, isDone) => (isDone ? book?.filter((address) => address.id !== id) : book),
   )
 
 /** An address is being saved or removed, perhaps by a form that was closed. */

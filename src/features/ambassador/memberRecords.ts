@@ -2,11 +2,11 @@ import type { Member } from '@/services/ambassador'
 import { useCustomerRecord, writeCustomerRecord } from '@/store/customerRecords'
 import { selectAccount } from '@/store/selectors'
 import { appStore, useAppSelector } from '@/store/store'
-import type { RecordOptions } from '@/utils/results'
+import type { RecordKey, RecordOptions } from '@/utils/results'
 
 // What the ambassador service has of the signed-in customer, each subject a record of its own.
 
-const keyOf = (subject: string) => ['ambassador', subject]
+const keyOf = <T>(subject: RecordKey<T>): RecordKey<T> => ['ambassador', ...subject]
 
 export function requireMember(customer?: Member): Member {
   if (!customer) throw new Error('Nobody is signed in')
@@ -15,7 +15,7 @@ export function requireMember(customer?: Member): Member {
 
 /** As `useRecord`. */
 export function useMemberRecord<T>(
-  subject: string,
+  subject: RecordKey<T>,
   request: (member: Member) => Promise<T>,
   options?: RecordOptions,
 ) {
@@ -25,7 +25,7 @@ export function useMemberRecord<T>(
 
 /** As `writeRecord`. */
 export async function writeMemberRecord<T, Answer>(
-  subject: string,
+  subject: RecordKey<T>,
   request: (member: Member) => Promise<Answer>,
   take: (held: T | undefined, answer: Answer) => T | undefined,
 ): Promise<Answer> {

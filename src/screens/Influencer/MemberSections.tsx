@@ -31,7 +31,7 @@ export function MemberSections({ member, enrollment, program }: Props) {
         <Social enrollmentData={enrollment} program={program} />
         <InfluencerProfile enrollmentData={enrollment} onPressManageCTA={manageStorefront} />
         <InfluencerCashBalance payouts={program} />
-        <InfluencerDashboard member={member} />
+        <InfluencerDashboard member={member} earnings={program.earnings} />
         {mustAcceptTerms && <View style={[StyleSheet.absoluteFill, $memberSections.veil]} />}
       </View>
     </>

@@ -6,24 +6,26 @@ import { selectIsLoggedIn } from '@/store/selectors'
 import { useAppSelector } from '@/store/store'
 import type { InfluencerEnrollment, SocialLink } from '@/types'
 import { useIsMounted } from '@/utils/hooks'
+import type { RecordKey } from '@/utils/results'
 import { usePayouts } from './cash'
+import { useInfluencerCommissions } from './dashboard'
 
 export type Program = ReturnType<typeof useInfluencerEnrollment>
 
-const kEnrollment = 'enrollment'
 /** Null is the service's word that the customer has not joined. */
-type Held = InfluencerEnrollment | null | undefined
+const kEnrollment: RecordKey<InfluencerEnrollment | null> = ['enrollment']
 
 const join = createCustomerWriter(isRefusal)
 
 /** The customer's place in the program. Whoever opens it as a guest signs in first. */
 export function useInfluencerEnrollment() {
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
-  const [result, reload] = useMemberRecord<InfluencerEnrollment | null>(
+  const [result, reload] = useMemberRecord(
     kEnrollment,
     async (member) => (await influencerDataSource.fetchEnrollment(member)) ?? null,
   )
   const payouts = usePayouts(Boolean(result.value))
+  const earnings = useInfluencerCommissions(Boolean(result.value))
   const isOpen = useIsMounted()
   const [isAwaited, setIsAwaited] = useState(false)
 
@@ -37,12 +39,15 @@ export function useInfluencerEnrollment() {
     if (!result.value || !value || error) return
     payouts.fetchBalances()
     payouts.fetchWithdrawals()
+    // What is changed on this page earns nothing.
+    if (showLoading) earnings.fetchEarnings()
   }
 
   const isUnknown = isLoggedIn && result.value === undefined
   const hasFailed = isUnknown && result.error !== undefined
   return {
     ...payouts,
+    earnings,
     enrollment: result.value ?? undefined,
     loadingEnrollment: isAwaited || (isUnknown && !hasFailed),
     /** Nobody knows whether the customer has joined. */
@@ -53,7 +58,7 @@ export function useInfluencerEnrollment() {
       request: (member: Member) => Promise<unknown>,
       change: (held: InfluencerEnrollment) => Partial<InfluencerEnrollment>,
     ) {
-      await writeMemberRecord(kEnrollment, request, (held: Held) => held && { ...held, ...change(held) })
+      await writeMemberRecord(kEnrollment, request, (held) => held && { ...held, ...change(held) })
       await fetchEnrollment()
     },
     createEnrollment: (socialLinks: SocialLink[]) =>
@@ -64,7 +69,7 @@ export function useInfluencerEnrollment() {
             () => influencerDataSource.createEnrollment(member, socialLinks),
             () => influencerDataSource.fetchEnrollment(member),
           ),
-        (_: Held, joined) => joined,
+        (_, joined) => joined,
       ),
   }
 }

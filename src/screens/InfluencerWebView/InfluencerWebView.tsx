@@ -33,7 +33,7 @@ const signInRequest = (token: string): WebPageSource => ({
 
 function InfluencerWebViewScreen() {
   const { onClose } = useRouteData<RouteData>()
-  const [{ value, error }, reload] = useMemberRecord('token', (member) => obtainAccessToken(member))
+  const [{ value, error }, reload] = useMemberRecord(['token'], (member) => obtainAccessToken(member))
   // Another one would load the site anew, whatever the member does there.
   const [token, setToken] = useState(value)
   if (value && !token) setToken(value)

@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react-native'
-import { renewReadings, useRecord, writeRecord } from '.'
+import { records, renewReadings, useRecord, writeRecord } from '.'
 
 let held = 'first'
 const request = jest.fn(async () => held)
@@ -100,6 +100,23 @@ test('what a write without an answer has done shows with the next renewal', asyn
   for (const _ of ['once', 'not again']) await act(() => renewReadings())
   expect(result.current[0]).toEqual({ loading: false, value: 'written' })
   expect(request).toHaveBeenCalledTimes(2)
+})
+
+test('what was canceled before it had come, such as with a session, comes with the next renewal', async () => {
+  const { result } = await renderHook(() => useRecord(['canceled'], request, { isOnDemand: true }))
+  await act(() => renewReadings())
+  expect(request).not.toHaveBeenCalled()
+  request.mockReturnValueOnce(new Promise(() => {}))
+  await act(async () => {
+    const reading = result.current[1]()
+    await new Promise(setImmediate)
+    records.cancelQueries({ queryKey: ['canceled'] })
+    records.removeQueries({ queryKey: ['canceled'] })
+    await reading
+  })
+  expect(result.current[0]).toEqual({ loading: false })
+  await act(() => renewReadings())
+  expect(result.current[0]).toEqual({ loading: false, value: 'first' })
 })
 
 test('who waits for it sees that it is read, and that it has failed', async () => {

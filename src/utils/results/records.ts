@@ -13,8 +13,13 @@ import type { APIResult } from './results'
 import { isChanging, turnsOf } from './turns'
 import { useRenewal } from './useRenewal'
 
-/** What names a record: its kind, and whatever tells it from others of that kind. */
-export type RecordKey = readonly unknown[]
+declare const held: unique symbol
+
+/**
+ * What names a record: its kind, and whatever tells it from others of that kind. A key that is written to also says what
+ * the record holds, so that all who use it agree on that.
+ */
+export type RecordKey<T = unknown> = readonly unknown[] & { readonly [held]?: (value: T) => T }
 
 // Nobody has to wait for the next turn of a clock to see what has come.
 notifyManager.setScheduler(queueMicrotask)
@@ -55,7 +60,7 @@ async function unlessCanceled<T>(signal: AbortSignal, request: Request<T>) {
 }
 
 export type RecordOptions = {
-  /** Milliseconds after which it is read again */
+  /** How old (ms) it may be at a renewal without being read again. Nothing happens when that time is over. */
   freshFor?: number
   /** It is read only when `reload` asks for it. */
   isOnDemand?: boolean
@@ -67,7 +72,7 @@ export type RecordOptions = {
  * read. `reload` is for who waits for it; it answers how that went, and does not reject.
  */
 export function useRecord<T>(
-  key: RecordKey,
+  key: RecordKey<T>,
   request: Request<T> | undefined,
   { freshFor = Number.POSITIVE_INFINITY, isOnDemand = false }: RecordOptions = {},
 ) {
@@ -87,7 +92,10 @@ export function useRecord<T>(
     const readAt = Math.max(dataUpdatedAt, errorUpdatedAt)
     const hasGrownOld = readAt > 0 && Date.now() - readAt >= freshFor
     const isInDoubt = records.getQueryState(key)?.isInvalidated
-    if (request && (hasFailed || hasGrownOld || isInDoubt)) await refetch({ cancelRefetch: false })
+    // It ended with its customer's session, and they are back.
+    const wasCanceled = awaited?.isRunning === false && data === undefined && error === null
+    if (request && (hasFailed || hasGrownOld || isInDoubt || wasCanceled))
+      await refetch({ cancelRefetch: false })
   })
 
   const reload = async (): Promise<{ value?: T; error?: unknown }> => {
@@ -117,7 +125,7 @@ export function useRecord<T>(
  * `take` says what is held after the answer: it is there at once for everybody who shows the record.
  */
 export const writeRecord = <T, Answer>(
-  key: RecordKey,
+  key: RecordKey<T>,
   request: (held: T | undefined) => Promise<Answer>,
   take: (held: T | undefined, answer: Answer) => T | undefined,
 ): Promise<Answer> =>

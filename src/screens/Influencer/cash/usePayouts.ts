@@ -4,11 +4,11 @@ import { influencerDataSource, kNoWithdrawalMethod, type Member } from '@/servic
 import { createCustomerWriter } from '@/store/customerAction'
 import type { WithdrawalInfo, WithdrawalMethods } from '@/types'
 import { reportError } from '@/utils/errors'
-import { useAPIResultState } from '@/utils/results'
+import { type RecordKey, useAPIResultState } from '@/utils/results'
 
 export type Payouts = ReturnType<typeof usePayouts>
 
-const kAccount = 'withdrawals'
+const kAccount: RecordKey<WithdrawalInfo> = ['withdrawals']
 
 /** `isConnected` is how it has to be afterwards: that decides when an answer gets lost. */
 const changeAccount = (isConnected: boolean, send: (member: Member) => Promise<WithdrawalInfo>) =>
@@ -22,14 +22,14 @@ const changeAccount = (isConnected: boolean, send: (member: Member) => Promise<W
           return account.hasWithdrawalMethod === isConnected ? account : undefined
         },
       ),
-    (_: WithdrawalInfo | undefined, account) => account,
+    (_, account) => account,
   )
 
 /** A member's balance and the account that it is paid into. */
 export function usePayouts(isMember: boolean) {
   const options = { isOnDemand: !isMember }
   const [balanceData, reloadBalances] = useMemberRecord(
-    'balances',
+    ['balances'],
     (member) => influencerDataSource.fetchBalances(member),
     options,
   )

@@ -5,10 +5,12 @@ import { noop } from '@/utils/async'
 import { $program, Heading, Section, SectionSpinner } from '../parts'
 import { DashboardCashSection } from './DashboardCashSection'
 import { DashboardRewardsSection } from './DashboardRewardsSection'
-import { useInfluencerCommissions } from './useInfluencerCommissions'
+import type { Earnings } from './useInfluencerCommissions'
 
-export function InfluencerDashboard({ member }: { member: Member }) {
-  const { loading, cashCommissions, rewardPoints, hasFailed, fetchEarnings } = useInfluencerCommissions()
+type Props = { member: Member; earnings: Earnings }
+
+export function InfluencerDashboard({ member, earnings }: Props) {
+  const { loading, cashCommissions, rewardPoints, hasFailed, fetchEarnings } = earnings
   const points = rewardPoints?.paid || rewardPoints?.pending ? rewardPoints : undefined
 
   const showCommissions = () => showModal(ModalName.CashCommissionHistory).catch(noop)

@@ -1,1 +1,2 @@
 export { InfluencerDashboard } from './InfluencerDashboard'
+export { useInfluencerCommissions } from './useInfluencerCommissions'

@@ -2,14 +2,24 @@ import { useState } from 'react'
 import { useMemberRecord } from '@/features/ambassador'
 import { influencerDataSource } from '@/services/ambassador'
 
-export function useInfluencerCommissions() {
-  const [cash, readCash] = useMemberRecord('cash', (member) => influencerDataSource.fetchCommissions(member))
-  const [points, readPoints] = useMemberRecord('points', (member) =>
-    influencerDataSource.fetchRewardPoints(member),
+export type Earnings = ReturnType<typeof useInfluencerCommissions>
+
+/** What a member has earned so far. */
+export function useInfluencerCommissions(isMember: boolean) {
+  const options = { isOnDemand: !isMember }
+  const [cash, readCash] = useMemberRecord(
+    ['cash'],
+    (member) => influencerDataSource.fetchCommissions(member),
+    options,
+  )
+  const [points, readPoints] = useMemberRecord(
+    ['points'],
+    (member) => influencerDataSource.fetchRewardPoints(member),
+    options,
   )
   // They are first shown together. Later, neither waits for the other.
   const [isSettled, setIsSettled] = useState(false)
-  if (!isSettled && !cash.loading && !points.loading) setIsSettled(true)
+  if (isMember && !isSettled && !cash.loading && !points.loading) setIsSettled(true)
 
   return {
     loading: !isSettled,
