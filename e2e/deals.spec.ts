@@ -83,6 +83,21 @@ for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory }
       await sandbox.requests('partner', 'GET /partner/customers/push-notifications/:userId'),
     ).toHaveLength(1)
   })
+
+  test(`deals that are opened in another tab are asked for anew (${layout})`, async ({ page, sandbox }) => {
+    await sandbox.data(data)
+    await page.goto(kDeals)
+    await expect(text(page, 'Knit Sweater')).toBeVisible()
+    await tab(page, 'HOME').click()
+    await sandbox.fault({ service: 'partner', operation: 'GET /search', hold: true })
+    await page.getByRole('button', { name: 'Shop All Deals' }).click()
+    await expect(page.getByRole('heading', { name: 'Deals up to 90% Off' })).toBeVisible()
+    await expect(text(page, 'Knit Sweater')).toHaveCount(0)
+    await expect(text(page, 'Shop All Deals')).toHaveCount(0)
+    await sandbox.endFaults()
+    await expect(text(page, 'Knit Sweater')).toBeVisible()
+    await expect(text(page, 'Shop All Deals')).toBeAttached()
+  })
 }
 
 test('a guest is offered e-mails, until having signed up', async ({ page }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { button, kFailure, press, subtab } from './find.ts'
+import { button, kFailure, press, subtab, tab } from './find.ts'
 import { expect, test } from './fixtures.ts'
 import { prepareShopper, runClockUntil } from './shopper.ts'
 
@@ -265,7 +265,7 @@ test.describe('the preferences', () => {
     })
   }
 
-  test('the points are read again once after the quiz, even if it stays open', async ({
+  test('the points are read again once after the quiz, and each time the answers are shown while it stays open', async ({
     page,
     server,
     sandbox,
@@ -283,5 +283,11 @@ test.describe('the preferences', () => {
     await expect.poll(() => sandbox.requests('partner', kProfile)).toHaveLength(1)
     await press(page, 'Reset all preferences', 'Cancel')
     expect(await sandbox.requests('partner', kProfile)).toHaveLength(1)
+
+    await tab(page, 'HOME').click()
+    await tab(page, 'ACCOUNT').click()
+    await expect.poll(() => sandbox.requests('partner', kProfile)).toHaveLength(2)
+    await press(page, 'Reset all preferences', 'Cancel')
+    expect(await sandbox.requests('partner', kProfile)).toHaveLength(2)
   })
 })

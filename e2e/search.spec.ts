@@ -75,9 +75,7 @@ test('suggestions are those for the text as it stands', async ({ page, sandbox }
   await searchBar(page).fill('coat')
   await expect(text(page, kFailure)).toBeAttached()
   await sandbox.endFaults()
-  // What is in view does not change by itself.
   await comeBack(page)
-  await press(page, 'Try Again')
   await expect(button(page, 'Search Coats')).toBeVisible()
   await expect(text(page, kFailure)).toHaveCount(0)
   expect(await sandbox.requests('partner', `${suggest}?term=coat`)).toHaveLength(2)

@@ -1,6 +1,7 @@
 import { useNavigation } from '@react-navigation/native'
 import { type ReactElement, useLayoutEffect } from 'react'
 import { spacing } from '@/theme/layout'
+import { useAppNavigation } from './useAppNavigation'
 
 /** Puts an element at the right end of the header, or clears the place. */
 export function useHeaderRightUpdater(element?: ReactElement) {
@@ -22,8 +23,6 @@ export function useHeaderLeftUpdater(element?: ReactElement) {
 }
 
 export function useTitleUpdater(title: string) {
-  const navigation = useNavigation()
-  useLayoutEffect(() => {
-    navigation.setOptions({ headerTitle: title })
-  }, [navigation, title])
+  const { updateTitle } = useAppNavigation()
+  useLayoutEffect(() => updateTitle(title), [updateTitle, title])
 }

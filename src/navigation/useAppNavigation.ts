@@ -98,5 +98,6 @@ function operationsFor(navigation: NavigationProp<ParamListBase>) {
     popToRoot: () => navigation.dispatch(StackActions.popToTop()),
     showModal,
     getActiveTab,
+    updateTitle: (title: string) => navigation.setOptions({ headerTitle: title }),
   }
 }

@@ -42,6 +42,7 @@ test('a press beside the sheet and its close button ask the owner to close it', 
 test.each([
   { way: 'down', over: { x: 2, y: 40 }, to: { x: 5, y: 80 }, closes: 1 },
   { way: 'down and up again', over: { x: 0, y: 80 }, to: { x: 0, y: 4 }, closes: 1 },
+  { way: 'down a little and far up', over: { x: 1, y: 20 }, to: { x: 6, y: -200 }, closes: 1 },
   { way: 'to the side', over: { x: -3, y: 12 }, to: { x: -150, y: 40 }, closes: 0 },
   { way: 'up', over: { x: 0, y: -40 }, to: { x: 0, y: -80 }, closes: 0 },
 ])('a sheet dragged $way is asked to close $closes times', async ({ over, to, closes }) => {

@@ -5,9 +5,9 @@ import { scheduleOnRN } from 'react-native-worklets'
 // More than a list inside the sheet needs before it scrolls: then the finger belongs to the list.
 const kMinDistance = 12
 
-/** A drag that leads mainly downwards asks to close, also when the finger goes up again afterwards. */
+/** A drag that leads down, farther than aside, asks to close, however far up the finger goes afterwards. */
 export function useDragToClose(enabled: boolean, onRequestClose?: () => void) {
-  const farthest = useSharedValue({ distance: 0, isDown: false })
+  const farthest = useSharedValue({ down: 0, aside: 0 })
   const requestClose = () => onRequestClose?.()
   return usePanGesture({
     testID: 'sheet',
@@ -15,17 +15,17 @@ export function useDragToClose(enabled: boolean, onRequestClose?: () => void) {
     minDistance: kMinDistance,
     onActivate: () => {
       'worklet'
-      farthest.value = { distance: 0, isDown: false }
+      farthest.value = { down: 0, aside: 0 }
     },
     onUpdate: ({ translationX, translationY }) => {
       'worklet'
-      const distance = Math.hypot(translationX, translationY)
-      if (distance > farthest.value.distance)
-        farthest.value = { distance, isDown: translationY > Math.abs(translationX) }
+      const { down, aside } = farthest.value
+      farthest.value = { down: Math.max(down, translationY), aside: Math.max(aside, Math.abs(translationX)) }
     },
     onDeactivate: ({ canceled }) => {
       'worklet'
-      if (farthest.value.isDown && !canceled) scheduleOnRN(requestClose)
+      const { down, aside } = farthest.value
+      if (down > aside && !canceled) scheduleOnRN(requestClose)
     },
   })
 }

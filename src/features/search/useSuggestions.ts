@@ -75,8 +75,7 @@ export function useSuggestions(input: string, options: Options) {
   useEffect(() => change(input), [input, onlyLuxe, brandScreenSearch])
 
   const hasFailed = failedTerm !== undefined && failedTerm === input
-  // Only what was missing comes by itself: suggestions in view are the shopper's to change.
-  useRenewal(() => hasFailed && !(answer && hasAny(answer)) && ask(input))
+  useRenewal(() => hasFailed && ask(input))
 
   const categories = answer?.categorySuggestions.categories ?? []
   const brands = answer?.brandSuggestions.brands ?? []

@@ -31,7 +31,7 @@ export function FeaturedDealsCategories({ Header, Footer }: { Header: ReactEleme
           (sections ?? <LoadFailure onRetry={refresh} style={$featuredDealsList.failure} />)
         )}
       </View>
-      {Footer}
+      {!loading && Footer}
     </ScrollView>
   )
 }

@@ -1,4 +1,4 @@
-import type { ReactElement } from 'react'
+import { type ReactElement, useId } from 'react'
 import { LoadFailure, useRefreshControl } from '@/components'
 import { kPipItemHeight, ProductGrid, ProductGridGhost } from '@/features/product/tile'
 import { useAppSize } from '@/platform/appSize'
@@ -9,7 +9,10 @@ import { useTileActions } from './useTileActions'
 
 /** The first deals of all categories, in two columns. */
 export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElement; Footer: ReactElement }) {
-  const [{ value: deals, loading }, reload] = useRecord(['deals'], () => partnerDataSource.fetchDeals())
+  // Each page has its own: one that is opened later shows what the shop says by then.
+  const [{ value: deals, loading }, reload] = useRecord(['deals', useId()], () =>
+    partnerDataSource.fetchDeals(),
+  )
   const [refreshControl] = useRefreshControl(reload)
   const tileActions = useTileActions()
 
@@ -21,7 +24,7 @@ export function FeaturedDealsComponent({ Header, Footer }: { Header: ReactElemen
       data={loading ? [] : deals}
       ListHeaderComponent={Header}
       ListEmptyComponent={loading ? <DealsGhost /> : failure}
-      ListFooterComponent={Footer}
+      ListFooterComponent={loading ? null : Footer}
       refreshControl={refreshControl}
     />
   )

@@ -1,3 +1,4 @@
+import { useId } from 'react'
 import { partnerDataSource } from '@/services/partner'
 import type { ProductRecord } from '@/types'
 import { useRecord } from '@/utils/results'
@@ -10,7 +11,8 @@ const kDealsPerCategory = 19
 
 /** The deals of each category. One whose request fails is left out; the load has failed only when all do. */
 export function useDealsByCategory(rows: DealCategory[]) {
-  const [{ value: categories, loading }, refresh] = useRecord(['deals by category', rows], () =>
+  // Each page has its own: one that is opened later shows what the shop says by then.
+  const [{ value: categories, loading }, refresh] = useRecord(['deals by category', rows, useId()], () =>
     fetchCategories(rows),
   )
   return { categories, loading, refresh }

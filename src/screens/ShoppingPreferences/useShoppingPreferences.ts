@@ -5,6 +5,7 @@ import { fetchStylePreferences } from '@/store/personalization/personalizationAc
 import { selectCustomerId, selectStylePreferences } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { reportError } from '@/utils/errors'
+import { usePointsForQuiz } from './usePointsForQuiz'
 
 /** The member's answers in the words of the quiz, and how far their loading has come. */
 export function useShoppingPreferences() {
@@ -30,6 +31,8 @@ export function useShoppingPreferences() {
   const hasFailed =
     isMissing && !preferences.loading && Boolean(preferences.value ? quiz.error : preferences.error)
   const isLoading = preferences.loading || (isMissing && !hasFailed)
+
+  usePointsForQuiz(!preferences.loading && hasPreferences)
 
   const retry = () => Promise.all([!preferences.value && load(), quiz.error && quiz.refetch()])
   return { isLoading, hasFailed, hasPreferences, editData, retry }
