@@ -48,6 +48,22 @@ test('a wrong password is read out and leaves the focus on its button; a link an
   await expect(page).toHaveURL('/account/join')
 })
 
+test('a page behind the sign-in form is read out once it is in view', async ({ page, server }) => {
+  const readOut = await listen(page)
+  await page.goto('/account/favorites')
+  await button(page, 'Sign In').press('Enter')
+  await expect.poll(readOut).toContain('Please enter a valid email address\nPassword is required')
+  expect((await readOut()).join()).not.toContain('favorites')
+  await field(page, 'Email').fill('ana@shop.test')
+  await field(page, 'Password').fill('Passw0rd1')
+  await button(page, 'Sign In').press('Enter')
+  await expect.poll(readOut).toContain("You don't have any favorites yet!")
+
+  server.sandbox.world.customerTokens.clear()
+  await page.reload()
+  await expect.poll(readOut).toContain('Your session has ended. Please sign in again.')
+})
+
 test('the keys lead from the choice to the purchase, and what it changes is read out', async ({ page }) => {
   const readOut = await listen(page)
   await page.goto('/product/107')
@@ -123,6 +139,18 @@ test('the focus stays with a filter that is set and cleared', async ({ page }) =
   await expect(button(page, 'Filter - Acme')).toBeFocused()
   await button(page, 'Clear Filter - Acme').press('Enter')
   await expect(button(page, 'Filter - Brand')).toBeFocused()
+})
+
+test('the focus is on "Try Again" again when that has failed', async ({ page, sandbox }) => {
+  await sandbox.fault({ service: 'commerce', status: 500 })
+  await page.goto('/product/107')
+  const retry = button(page, 'Try Again')
+  await expect(retry).toBeVisible()
+  await sandbox.fault({ service: 'commerce', status: 500, hold: true })
+  await retry.press('Enter')
+  await expect(retry).toBeHidden()
+  await sandbox.endFaults()
+  await expect(retry).toBeFocused()
 })
 
 test('after a search is given up the keys lead on to the brands', async ({ page }) => {

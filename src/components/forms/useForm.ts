@@ -1,4 +1,5 @@
 import { useState } from 'react'
+import { announce } from '@/platform/announcer'
 import { createSingleRun, noop } from '@/utils/async'
 import { type FieldName, fieldPaths, valueAt, withValueAt } from './fieldPaths'
 
@@ -43,9 +44,14 @@ export function useForm<Values extends object>({ initialValues, validate, onSubm
     setFormRefusal(undefined)
   }
   const send = () => {
-    setTouched(Object.fromEntries(fieldPaths(values).map((name) => [name, true])) as typeof touched)
+    const names = fieldPaths(values) as FieldName<Values>[]
+    setTouched(Object.fromEntries(names.map((name) => [name, true])) as typeof touched)
     setFormRefusal(undefined)
-    if (!isValid) return undefined
+    if (!isValid) {
+      // A message that still stands at its field is not read out by itself again.
+      for (const message of names.map(errorOf)) if (message) announce(message)
+      return undefined
+    }
     setRefusals({})
     setIsSubmitting(true)
     return onSubmit(values)

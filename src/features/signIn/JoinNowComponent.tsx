@@ -3,6 +3,7 @@ import { useTrackingConsent } from '@/analytics'
 import { InlineLink } from '@/components/InlineLink'
 import { Notification } from '@/components/Notification'
 import { Text } from '@/components/Text'
+import { announce } from '@/platform/announcer'
 import { createAccount, NotSignedInError } from '@/store/account/accountActionFunctions'
 import { useAppDispatch } from '@/store/store'
 import type { CustomerRecord } from '@/types'
@@ -35,7 +36,10 @@ export function JoinNowComponent({
   const join = async (values: JoinFormValues) => {
     const problem = checkEmail(values.email)
     setBanner(problem)
-    if (problem) return undefined
+    if (problem) {
+      announce(problem) // A banner that still stands is not read out by itself again.
+      return undefined
+    }
     try {
       onAccountCreationSuccess(await track(createAccount(dispatch, values, trackingConsent)))
       return undefined

@@ -73,7 +73,12 @@ export function SignInComponent({
       contentContainerStyle={[$form.content, !leadingTextTx && $signIn.withoutText]}
     >
       {leadingTextTx && (
-        <Text center tx={leadingTextTx} style={[$form.accent, $signIn.leadingText, leadingTextStyle]} />
+        <Text
+          announced
+          center
+          tx={leadingTextTx}
+          style={[$form.accent, $signIn.leadingText, leadingTextStyle]}
+        />
       )}
       {/* It keeps its place while there is nothing to say, so that the fields do not jump. */}
       <Notification type="error" style={[$signIn.banner, !hasFailed && $signIn.clear]}>

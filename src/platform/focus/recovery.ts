@@ -2,6 +2,7 @@ const kControls = 'button, a[href], [tabindex="0"]'
 const kTrailLength = 100
 /** So many views around a control count as its surroundings: a bar or a row, not the screen. */
 const kNearViews = 6
+const kRetry = 'Try Again'
 
 type Visit = {
   control: HTMLElement
@@ -64,18 +65,21 @@ function afterField(controls: HTMLElement[]) {
   return controls.find((control) => field.compareDocumentPosition(control) & Node.DOCUMENT_POSITION_FOLLOWING)
 }
 
+const nameOf = ({ ariaLabel, textContent }: Element) => ariaLabel ?? textContent
+
 /** "Sort Method" of "Sort Method - Newest". The button that clears a filter counts as the filter. */
-const kindOf = (control: Element) => control.ariaLabel?.match(/^(?:Clear )?(.+? - )/)?.[1]
+const kindOf = (control: Element) =>
+  nameOf(control) === kRetry ? kRetry : control.ariaLabel?.match(/^(?:Clear )?(.+? - )/)?.[1]
 
 function allLike(control: Element, around?: Element) {
   const kind = kindOf(control)
   const controls = kind ? [...(around?.querySelectorAll<HTMLElement>(kControls) ?? [])] : []
-  return controls.filter(({ ariaLabel }) => ariaLabel?.startsWith(kind!))
+  return controls.filter((other) => nameOf(other).startsWith(kind!))
 }
 
 /**
- * Filters and the sort give way to a skeleton and come back as new controls of their kind. Until then the view
- * around them holds the focus.
+ * Filters, the sort and "Try Again" give way to a skeleton and come back as new controls of their kind. Until then the
+ * view around them holds the focus.
  */
 function placeOf({ control, surroundings, place }: Visit) {
   if (control.isConnected || !kindOf(control)) return control
