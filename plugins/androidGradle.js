@@ -34,11 +34,12 @@ const kAnalyticsVersions = 'com.adobe.marketing.mobile:sdk-bom:3.16.0'
 
 const kPinnedVersions = `
 // Their libraries would take whatever is the newest on the day of the build.
+// The social SDK 18.0.3 ended the app on Android 11 and older when it logged an event.
 allprojects {
   configurations.configureEach {
     resolutionStrategy.force(
       '${kAnalyticsVersions}',
-      'com.facebook.android:facebook-android-sdk:18.0.3'
+      'com.facebook.android:facebook-android-sdk:18.3.0'
     )
   }
 }
@@ -86,6 +87,8 @@ const kProperties = {
   'org.gradle.jvmargs': '-Xmx4096m -XX:MaxMetaspaceSize=1024m',
   // Expo's modules name a class that Android has from version 8 on, and would end each start on an older one.
   'android.minSdkVersion': '26',
+  // Else R8 removes constructors that only reflection calls, also from SDKs whose code nobody can read.
+  'android.r8.strictFullModeForKeepRules': 'false',
 }
 
 function setProperties(result) {

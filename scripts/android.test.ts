@@ -120,6 +120,7 @@ describe('with the keys of a shop', () => {
     const properties = project.read('gradle.properties').split('\n')
     expect(properties).toContain('org.gradle.jvmargs=-Xmx4096m -XX:MaxMetaspaceSize=1024m')
     expect(properties).toContain('android.minSdkVersion=26')
+    expect(properties).toContain('android.r8.strictFullModeForKeepRules=false')
   })
 
   test('no change of the phone’s settings begins the app anew, or mirrors it', () => {
@@ -283,6 +284,11 @@ test.each([
     'no page saves a file by itself',
     `${kWebView}/RNCWebViewManagerImpl.kt`,
     /setDownloadListener \{(?![\s\S]*\bdownloadFile\()[\s\S]*"phone:file"/,
+  ],
+  [
+    'no frame of a page brings a file',
+    `${kWebView}/RNCWebViewClient.java`,
+    /if \(!request\.isForMainFrame\(\) && url\.startsWith\("blob:"\)\) return false;\s*return this\./,
   ],
   [
     'a page’s field for photos asks for the camera, and gets an answer',

@@ -26,6 +26,15 @@ const kPatches = [
 `,
   },
   {
+    // A frame that a page fills by itself was taken for a file to be saved. Only the page itself can bring one.
+    file: `${kWebView}/RNCWebViewClient.java`,
+    from: `        return this.shouldOverrideUrlLoading(view, url);
+`,
+    to: `        if (!request.isForMainFrame() && url.startsWith("blob:")) return false;
+        return this.shouldOverrideUrlLoading(view, url);
+`,
+  },
+  {
     // Any page could save files by itself, under any name, but none that it had made. Now the app hears of each file
     // (`WebPage.tsx`), and also what is in the latter: only their page can read them.
     file: `${kWebView}/RNCWebViewManagerImpl.kt`,
