@@ -1,3 +1,4 @@
+import { kShop } from '../../src/config/shop.ts'
 import { queryText, refuse, requireQuery } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import { productPictures } from '../images/addresses.ts'
@@ -38,7 +39,7 @@ export const ads: Service = {
   basePath: '/ads',
   operation: ({ method, path }) => `${method} ${path}`,
   answer(request, sandbox): Answer {
-    if (request.method !== 'GET' || request.path !== '/CorvaneMiraklAdsFetch/')
+    if (request.method !== 'GET' || request.path !== `/${kShop.adsPath}/`)
       refuse(`The service has no ${request.method} ${request.path}`, 404)
     if (queryText(request, 'subscription-key') !== sandboxConfig(sandbox.port).MIRAKL_KEY)
       refuse('Missing or wrong subscription-key', 401)

@@ -1,3 +1,4 @@
+import { kShop } from '../../src/config/shop.ts'
 import { queryText, refuse, requireBody, requireQuery } from '../check.ts'
 import { sandboxConfig } from '../config.ts'
 import type { Answer, Sandbox, SandboxRequest, Service } from '../types.ts'
@@ -36,7 +37,7 @@ export const fit: Service = {
   basePath: '/fit',
   operation: ({ method, path }) => `${method} ${path}`,
   answer(request, sandbox) {
-    const token = `corvane:${sandboxConfig(sandbox.port).FITPREDICTOR_KEY}`
+    const token = `${kShop.fitPredictor}:${sandboxConfig(sandbox.port).FITPREDICTOR_KEY}`
     if (queryText(request, 'auth_token') !== token || queryText(request, 'env') !== 'prd')
       refuse('Missing or wrong auth_token or env', 401)
     switch (fit.operation(request)) {

@@ -9,6 +9,7 @@ import { Klaviyo } from 'klaviyo-react-native-sdk'
 import { NativeModules } from 'react-native'
 import branchSdk, { BranchEvent } from 'react-native-branch'
 import { Settings } from 'react-native-fbsdk-next'
+import { kShop } from '@/config'
 import { nativeConfig } from '@/platform/nativeConfig'
 import type { ProductRecord } from '@/types'
 import { getCurrencyValue } from '@/utils/money'
@@ -253,7 +254,7 @@ test('a phone without the SMS library reports that and goes on', async () => {
   NativeModules.AttentiveReactNativeSdk = sms
   attentive.initialize()
   attentive.identify({ customerId, email: 'ana@shop.test' })
-  expect(sms.initialize).toHaveBeenCalledWith({ attentiveDomain: 'corvane', mode: 'production' })
+  expect(sms.initialize).toHaveBeenCalledWith({ attentiveDomain: kShop.attentive, mode: 'production' })
   expect(sms.identify).toHaveBeenCalledWith({ email: 'ana@shop.test', shopifyId: '7002' })
 })
 

@@ -1,9 +1,20 @@
 // Runs in Node, without a build: the Android configuration and the server read their keys with it.
 const { existsSync, readFileSync } = require('node:fs')
+const example = require('../../corvane.config.example.json')
 const { kRequiredKeys } = require('./requiredKeys')
 
-/** The app starts with nothing but these. What else is empty is a service that the shop does without. */
-const kStoreKeys = ['SHOPIFY_API_VERSION', 'SHOPIFY_URL', 'SHOPIFY_ACCESS_TOKEN']
+const kKnownKeys = [...Object.keys(example), 'KVO_VERSION_NAME'] // the build itself adds the last one
+const firstWord = (key) => key.split('_')[0]
+const kFirstWords = kKnownKeys.map(firstWord)
+
+const kNoStart = 'is empty, and the app cannot start without it'
+/** What else is empty is a service that the shop does without. */
+const kEmpty = {
+  KVO_SHOP_DOMAIN: 'is empty, and pages such as "Privacy Policy" are not found without it',
+  SHOPIFY_ACCESS_TOKEN: kNoStart,
+  SHOPIFY_API_VERSION: kNoStart,
+  SHOPIFY_URL: kNoStart,
+}
 
 const kHost = '(?!https?/)[\\p{L}\\w-]+(\\.[\\p{L}\\w-]+)*'
 const address = (unencryptedHost) => ({
@@ -34,6 +45,8 @@ const crashAddress = {
   pattern: /^https?:\/\/\w+(:\w*)?@[\w.-]+(:\d+)?\/(\S+\/)?\d+$/,
   mistake: 'must look like https://key@host/number',
 }
+/** `sandbox-cms` is the sandbox's. */
+const cmsKey = { pattern: /^(Bearer \S+|sandbox-cms)$/, mistake: 'must have "Bearer " before it' }
 const version = { pattern: /^(\d{4}-\d\d|unstable)$/, mistake: 'must be a version such as 2022-10' }
 
 const kRules = {
@@ -44,6 +57,7 @@ const kRules = {
   BRANCH_DEFAULT_LINK_DOMAIN: [host],
   BRANCH_DEFAULT_ALT_LINK_DOMAIN: [host],
   CHAT_URL: [service],
+  DATO_API_KEY: [cmsKey],
   DATO_URL: [service],
   FAVORITES_URL: [service],
   FITPREDICTOR_URL: [service],
@@ -67,9 +81,10 @@ const kRules = {
 }
 
 function mistakeIn(key, value) {
+  if (!kKnownKeys.includes(key) && kFirstWords.includes(firstWord(key))) return 'is no key that the app knows'
   if (value === undefined) return 'is missing'
   if (typeof value !== 'string') return 'must be a text in quotation marks'
-  if (value === '') return kStoreKeys.includes(key) && 'is empty, and the app cannot start without it'
+  if (value === '') return kEmpty[key]
   if (value !== value.trim()) return 'must not begin or end with a blank'
   if (/\p{C}/u.test(value)) return 'has a character that cannot be seen'
   return kRules[key]?.find(({ pattern }) => !pattern.test(value))?.mistake

@@ -18,11 +18,14 @@ const readTable = (keys: object) => {
 
 const kAddress = 'must be a whole address that begins with https://'
 
-test.each<[key: keyof typeof example, value: unknown, mistake: string]>([
+test.each<[key: keyof typeof example | 'KVO_BUNDLE_PACKGE', value: unknown, mistake: string]>([
   ['KLAVIYO_API_KEY', undefined, 'is missing'],
   ['SHOPIFY_API_VERSION', 2022, 'must be a text in quotation marks'],
   ['SHOPIFY_API_VERSION', 'v1', 'must be a version such as 2022-10'],
   ['SHOPIFY_ACCESS_TOKEN', '', 'is empty, and the app cannot start without it'],
+  ['KVO_SHOP_DOMAIN', '', 'is empty, and pages such as "Privacy Policy" are not found without it'],
+  ['KVO_BUNDLE_PACKGE', 'com.example.shop', 'is no key that the app knows'],
+  ['DATO_API_KEY', '0a1b2c', 'must have "Bearer " before it'],
   ['PARTNER_KEY', 'secret\n', 'must not begin or end with a blank'],
   ['PARTNER_KEY', 'sec\u200bret', 'has a character that cannot be seen'],
   ['SHOPIFY_URL', 'shop.example.com', kAddress],
@@ -54,6 +57,8 @@ test.each([
   ['the sandbox', sandboxConfig(8080)],
   ['services on a machine nearby', { ...shop, PARTNER_URL: 'http://192.168.1.5:9000/api' }],
   ['addresses that may end with a slash', { ...shop, KVO_RETURNS_DOMAIN: 'https://returns.example.com/' }],
+  ['a CMS', { ...shop, DATO_API_KEY: 'Bearer 0a1b2c' }],
+  ['other programs too', { ...shop, SERVER_SECRET: 'secret' }],
   ['a crash service', { ...shop, SENTRY_DSN: 'https://0a1b@o1.ingest.example.com/42' }],
 ])('the keys of %s are taken as they are', (_, keys) => {
   expect(readTable(keys)).toEqual(keys)

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { kShop } from '@/config'
 import { MiraklPageType, miraklAdsDataSource } from './index'
 import { product } from './product'
 
@@ -14,7 +15,7 @@ test.each<[Parameters<typeof miraklAdsDataSource.fetchSponsoredProducts>, string
 ])('%j asks with handle "%s" for page %s', async (input, handle, pageId) => {
   await miraklAdsDataSource.fetchSponsoredProducts(...input)
   const { query, path } = (await sandbox.lastRequest('ads'))!
-  expect(path).toBe('/ads/CorvaneMiraklAdsFetch/')
+  expect(path).toBe(`/ads/${kShop.adsPath}/`)
   expect(query).toEqual({ 'subscription-key': 'sandbox-ads', customerId: '', handle, pageId })
 })
 

@@ -1,4 +1,5 @@
 import { sandbox } from '@test/sandbox'
+import { kShop } from '@/config'
 import type { Agreed, VariantRecord } from '@/types'
 import { createGid } from '@/utils/ids'
 import { getCurrencyValue } from '@/utils/money'
@@ -6,7 +7,13 @@ import { fitPredictorDataSource } from './index'
 
 const dress = { id: createGid('Product', 101), title: '', images: [], price: getCurrencyValue(1) }
 const variant = { id: 'gid', optionValues: [] } as unknown as Agreed<VariantRecord>
-const always = { auth_token: 'corvane:sandbox-fit', env: 'prd', lang: 'en', market: 'US', product_id: '101' }
+const always = {
+  auth_token: `${kShop.fitPredictor}:sandbox-fit`,
+  env: 'prd',
+  lang: 'en',
+  market: 'US',
+  product_id: '101',
+}
 
 test('a guest asks for a product alone', async () => {
   expect(await fitPredictorDataSource.widget(dress)).toMatchObject({ product: { supported: true } })
