@@ -26,6 +26,8 @@ const paths = { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/
 module.exports = {
   // Many files run side by side on one machine: slow is not wrong.
   testTimeout: 20_000,
+  // Workers leave nothing open, but take more than half a second to give back their memory.
+  workerGracefulExitTimeout: 10_000,
   projects: [
     {
       displayName: 'app',

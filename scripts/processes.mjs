@@ -33,11 +33,11 @@ if (process.env.npm_lifecycle_event) {
   setInterval(() => process.ppid !== parent && process.exit(1), 500).unref()
 }
 
-export function startProcess(command, more = {}, stdin = 'inherit') {
+export function startProcess(command, more = {}, stdio = 'inherit') {
   const child = spawn(kInPlace + command, {
     cwd: kRoot,
     shell: true,
-    stdio: [stdin, 'inherit', 'inherit'],
+    stdio,
     env: { ...env, ...more },
   })
   running.add(child)

@@ -4,6 +4,7 @@ import { execFileSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
+import { createInterface } from 'node:readline'
 import { setTimeout as wait } from 'node:timers/promises'
 import { readKeys } from '../src/config/readKeys.js'
 import { kRoot, run, startProcess } from './processes.mjs'
@@ -178,9 +179,12 @@ const tasks = {
       'expo start --web --port 8081 --localhost',
       // With CI set, nothing would be watched.
       { ...kKeyless, CI: undefined, BROWSER: 'none', EXPO_OFFLINE: '1' },
-      'ignore',
+      ['ignore', 'pipe', 'inherit'], // in a terminal it would show a QR code and keys to press
     )
-    bundler.on('exit', () => process.exit(1)) // another program may have its port
+    createInterface(bundler.stdout).on('line', (line) => {
+      if (!line.startsWith('Waiting on')) console.log(line) // at its own address no page starts
+    })
+    bundler.on('close', () => process.exit(1)) // another program may have its port
     while (!(await fetch('http://localhost:8081/status').catch(() => false))) await wait(200)
     await run(server('--pass-on http://localhost:8081'))
   },
