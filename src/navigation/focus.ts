@@ -1,7 +1,6 @@
-import { useFocusEffect, useIsFocused, useNavigation } from '@react-navigation/native'
+import { useFocusEffect, useNavigation } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
-import { useRenewal } from '@/utils/results'
 import { navigationRef } from './navigationRef'
 import { getOpenPages } from './openPages'
 import { getUpcoming } from './upcoming'
@@ -17,14 +16,16 @@ export function useDidAppearEvent(onAppear: () => unknown) {
 }
 
 /**
- * As `useRenewal`, for what the start has read. The page on which the app starts says that this has failed: it has only
- * just been tried.
+ * Has what the start could not read asked for again when its page comes into view. The page on which the app starts says
+ * that it has failed: that has only just been tried.
  */
 export function useVisitRenewal(renew: () => unknown) {
-  const isInView = useIsFocused()
-  const [isAtStart, setIsAtStart] = useState(() => !navigationRef.isReady())
-  if (isAtStart && !isInView) setIsAtStart(false)
-  useRenewal(renew, !isAtStart)
+  const navigation = useNavigation()
+  const isAtStart = useRef(!navigationRef.isReady() && navigation.isFocused())
+  useDidAppearEvent(() => {
+    if (!isAtStart.current) renew()
+    isAtStart.current = false
+  })
 }
 
 /** Runs each time the screen leaves the view, also when it is closed. */
