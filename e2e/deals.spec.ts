@@ -100,15 +100,33 @@ for (const [layout, data] of Object.entries({ grid: {}, carousels: kByCategory }
   })
 }
 
-test('a guest is offered e-mails, until having signed up', async ({ page }) => {
+async function signUpForEmails(page: Page, email: string) {
   await page.goto(kDeals)
   await text(page, kEmailOffer).click()
-  await page.getByRole('textbox').fill('guest@shop.test')
+  await page.getByRole('textbox').fill(email)
   await page.getByRole('textbox').blur()
   await page.getByRole('button', { name: 'Sign Me Up' }).click()
   await expect(page.getByRole('textbox')).toHaveCount(0)
   await expect(text(page, 'All Deals')).toBeVisible()
   await expect(page.getByText(kEmailOffer)).toHaveCount(0)
+}
+const isKeptOnDevice = (page: Page, email: string) =>
+  page.evaluate((email) => JSON.stringify(localStorage).includes(email), email)
+
+test('a guest is offered e-mails, until having signed up', async ({ page }) => {
+  await signUpForEmails(page, 'guest@shop.test')
+  expect(await isKeptOnDevice(page, 'guest@shop.test')).toBe(true)
+})
+
+test('a member whom nobody could read leaves no address on the device by signing up', async ({
+  page,
+  server,
+  sandbox,
+}) => {
+  await prepareShopper(page, server, { customer: 7001 })
+  await sandbox.fault({ service: 'commerce', operation: 'customer', status: 500 })
+  await signUpForEmails(page, 'ada@shop.test')
+  expect(await isKeptOnDevice(page, 'ada@shop.test')).toBe(false)
 })
 
 test('a member turns notifications on, at the second try, and has the points for it', async ({

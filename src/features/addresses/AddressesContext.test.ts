@@ -1,4 +1,4 @@
-import { loseNextAnswer } from '@test/lostAnswers'
+import { holdNextAnswer, loseNextAnswer } from '@test/lostAnswers'
 import { AppFrame } from '@test/render'
 import { sandbox } from '@test/sandbox'
 import { act, renderHook, waitFor } from '@testing-library/react-native'
@@ -89,6 +89,23 @@ test('a change that begins while the last one is still saved, with its page clos
     await Promise.all([moves, corrects])
   })
   expect(await saved()).toMatchObject([{ city: 'Austin', postalCode: '73301' }])
+})
+
+test('an address of who has left while the list was on its way is not sent for the next customer', async () => {
+  const open = await openBook()
+  const shown = await shopifyDataSource.addSavedAddress(home)
+  const { result } = await open()
+  await sandbox.forgetRequests()
+  const release = holdNextAnswer('"operationName":"savedAddresses"')
+  let saving: Promise<unknown> | undefined
+  await act(async () => {
+    saving = Promise.allSettled([result.current.update({ ...shown, city: 'Austin' }, shown)])
+  })
+  await waitFor(async () => expect(await sandbox.requests('commerce', 'savedAddresses')).toHaveLength(1))
+  await act(() => login(appStore.dispatch, 'ben@shop.test', 'Passw0rd1'))
+  release()
+  await act(async () => void (await saving))
+  expect(await sandbox.requests('commerce', 'customerAddressUpdate')).toEqual([])
 })
 
 test('to leave while the list is on its way is no failure', async () => {

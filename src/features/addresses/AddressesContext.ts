@@ -5,6 +5,7 @@ import { useCustomerRecord, useIsCustomerRecordChanging, writeCustomerRecord } f
 import type { AddressRecord } from '@/types'
 import { RequestCanceledError } from '@/utils/http'
 import { isEqual } from '@/utils/isEqual'
+import { whilePresent } from '@/utils/presence'
 import { type RecordKey, useAPIResultState } from '@/utils/results'
 import { type AddressEntry, addressFormValues } from './addressFormSchema'
 
@@ -79,10 +80,11 @@ function update(address: AddressRecord, shown?: AddressRecord) {
   return writeCustomerRecord(
     kBook,
     async (book) => {
+      const goOn = whilePresent()
       // A list that was left while it was changed is held no more, and the form may show what was there before.
       const held = shown && (book ?? (await shopifyDataSource.fetchSavedAddresses()))
       const sent = { ...address, ...held?.find(({ id }) => id === address.id), ...changes }
-      return save(() => shopifyDataSource.editSavedAddress(sent), sent)
+      return goOn(() => save(() => shopifyDataSource.editSavedAddress(sent), sent))
     },
     putAddress,
   )

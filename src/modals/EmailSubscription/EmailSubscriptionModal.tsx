@@ -7,7 +7,7 @@ import {
   selectEmailPreferences,
   updateLoyaltyPreferences,
 } from '@/store/loyalty'
-import { selectIsLoggedIn } from '@/store/selectors'
+import { selectIsGuest, selectIsLoggedIn } from '@/store/selectors'
 import { useAppDispatch, useAppSelector } from '@/store/store'
 import { LoyaltyPreferencesSource } from '@/types'
 import { ContainerKeys, regexFormSchemaPresets, setStorageItem, useAttempt, useIsMounted } from '@/utils'
@@ -27,6 +27,7 @@ const checkEmail = (text: string) =>
 function EmailSubscription({ defaultEmail, resolve }: Props) {
   const dispatch = useAppDispatch()
   const isLoggedIn = useAppSelector(selectIsLoggedIn)
+  const isGuest = useAppSelector(selectIsGuest)
   const hasProfile = Boolean(useAppSelector(selectEmailPreferences).value?.profile)
   const field = useTextInput(defaultEmail, checkEmail)
   const { attempt, hasFailed } = useAttempt()
@@ -35,8 +36,8 @@ function EmailSubscription({ defaultEmail, resolve }: Props) {
   const subscribe = async () => {
     if (isLoggedIn && hasProfile)
       return updateLoyaltyPreferences(dispatch, { campaigns: true, dailyFinds: true, surveys: true })
-    // Later starts know the guest only by this address.
-    if (!isLoggedIn && !(await setStorageItem(ContainerKeys.AlertDealsEmail, field.value))) return false
+    // Later starts know a guest only by this address. That of a member whom nobody could read would outlast their sign-out.
+    if (isGuest && !(await setStorageItem(ContainerKeys.AlertDealsEmail, field.value))) return false
     return registerGuestEmailSubscription(dispatch, field.value, LoyaltyPreferencesSource.DEALS)
   }
   const submit = async () => {

@@ -73,6 +73,16 @@ test('an account that was made by an attempt without an answer is as the form sa
   expect(await sandbox.requests('commerce', 'customerCreate')).toHaveLength(1)
 })
 
+test('an account that was there before a failed attempt to join stays as it is', async () => {
+  await sandbox.data({ customers: [{ id: 7002, acceptsMarketing: false }] })
+  const ana = { firstName: 'Annie', email: 'ana@shop.test', password: kPassword, acceptsMarketing: true }
+  await sandbox.fault({ service: 'commerce', drop: true })
+  await expect(createAccount(dispatch, ana)).rejects.toThrow()
+  await sandbox.endFaults()
+  await createAccount(dispatch, ana)
+  expect(await shopifyDataSource.fetchAccount()).toMatchObject({ firstName: 'Ana', acceptsMarketing: false })
+})
+
 test('an account whose first sign-in fails is told apart from one that was not made', async () => {
   await failNext('commerce', 'customerAccessTokenCreate')
   await expect(createAccount(dispatch, eve)).rejects.toThrow(NotSignedInError)

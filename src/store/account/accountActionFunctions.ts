@@ -2,6 +2,7 @@ import { isPartnerRefusal, partnerDataSource } from '@/services/partner'
 import { isShopifyError, shopifyDataSource } from '@/services/shopify'
 import { type CustomerInput, type CustomerRecord, KvoError } from '@/types'
 import { reportError } from '@/utils/errors'
+import { isEqual } from '@/utils/isEqual'
 import { CustomerLeftError, whilePresent } from '@/utils/presence'
 import { asyncAction, type Dispatch } from '@/utils/results'
 import { createWriter } from '@/utils/writer'
@@ -120,6 +121,8 @@ export class NotSignedInError extends KvoError {
 }
 
 const registrations = createWriter(isShopifyError)
+/** What the last attempt to register has said, whatever became of it */
+let lastEntry: CustomerInput | undefined
 
 export function createAccount(
   dispatch: Dispatch,
@@ -127,22 +130,19 @@ export function createAccount(
   trackingConsent?: unknown,
   cartId?: string,
 ): Promise<CustomerRecord> {
-  const { email, password } = input
+  const { email, password, firstName, acceptsMarketing } = input
+  const entry = { firstName, acceptsMarketing }
   const begin = takeTurn()
   const register = async () => {
-    let isSent = false
     await registrations<unknown>(
       () => {
-        isSent = true
+        lastEntry = entry
         return shopifyDataSource.register({ login: email, lastName: '', ...input })
       },
       async () => {
         const session = await shopifyDataSource.findToken(email, password)
-        // Made by an earlier attempt, it holds what the form said then.
-        if (session && !isSent) {
-          const { firstName, acceptsMarketing } = input
-          await shopifyDataSource.updateAccount({ firstName, acceptsMarketing }, session.token)
-        }
+        // The form was changed since.
+        if (session && !isEqual(entry, lastEntry)) await shopifyDataSource.updateAccount(entry, session.token)
         return session
       },
     )

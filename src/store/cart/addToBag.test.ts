@@ -1,11 +1,19 @@
 import { loseNextAnswer } from '@test/lostAnswers'
 import { sandbox } from '@test/sandbox'
+import { startApp } from '@test/startApp'
 import { shopifyDataSource } from '@/services/shopify'
 import { createGid } from '@/utils/ids'
 import { selectCart, selectCartItemCount } from '../selectors'
 import { setupStore } from '../store'
 import { addToBag, changeLine } from './addToBag'
-import { addToCart, fetchCart, removeCartItem, resetCart, updateCartItemQty } from './cartActionFunctions'
+import {
+  addToCart,
+  fetchCart,
+  removeCartItem,
+  replaceCartItem,
+  resetCart,
+  updateCartItemQty,
+} from './cartActionFunctions'
 import { expectOrder } from './cartKeeper'
 
 const store = setupStore()
@@ -80,6 +88,11 @@ test('what has left the shop is sold out, what the service fails is not', async 
   expect(await add(1)).toBe('Sold Out')
 })
 
+async function dropCart() {
+  await sandbox.reset()
+  await sandbox.data({ products: [kDress] })
+}
+
 test.each([
   {
     what: 'was removed, though that was told as a failure, is added anew',
@@ -94,12 +107,23 @@ test.each([
     what: 'was ordered is not, which its shopper hears',
     async leave() {
       await expectOrder()
-      await sandbox.reset()
-      await sandbox.data({ products: [kDress] })
+      await dropCart()
     },
     left: 0,
   },
-])('who changes a line that $what', async ({ leave, left }) => {
+  {
+    what: 'was ordered in another tab is not either',
+    async leave() {
+      const tab = startApp(() => ({
+        ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
+        ...(require('../store') as typeof import('../store')).appStore,
+      }))
+      await dropCart()
+      await tab.resetCart(tab.dispatch)
+    },
+    left: 0,
+  },
+])('a line that $what, when it is changed', async ({ leave, left }) => {
   const add = await seeDress()
   await add(1)
   const line = selectCart(store.getState())!.items[0]!
@@ -111,4 +135,36 @@ test.each([
   if (left) expect(await change).toBeUndefined()
   else await expect(change).rejects.toThrow('ordered')
   expect(selectCartItemCount(store.getState())).toBe(left)
+})
+
+describe('a line that is changed to the size of another one joins it, and can be changed again', () => {
+  async function setUp() {
+    const add = await seeDress()
+    await add(1)
+    await addToCart(store.dispatch, createGid('ProductVariant', 60101), undefined, 1)
+    const [medium, small] = selectCart(store.getState())!.items
+    const variant = medium!.variant!
+    const save = (quantity: number) =>
+      changeLine(store, small!, { variant, quantity }, () =>
+        replaceCartItem(store.dispatch, small!.itemId, variant.id, quantity),
+      )
+    return { save, pieces: () => selectCart(store.getState())?.items.map(({ quantity }) => quantity) }
+  }
+
+  test.each([1, 3])('when the answer got lost, to %i', async (quantity) => {
+    const { save, pieces } = await setUp()
+    await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
+    loseNextAnswer('cartLinesUpdate')
+    await expect(save(1)).rejects.toThrow()
+    expect(await save(quantity)).toBeUndefined()
+    expect(pieces()).toEqual([1 + quantity])
+  })
+
+  test('when there were too few', async () => {
+    const { save, pieces } = await setUp()
+    await sandbox.data({ products: [{ id: 601, variants: [{ ...kSize, stock: 2 }] }] })
+    expect(await save(2)).toBe('Only 1 left in stock!')
+    expect(await save(1)).toBeUndefined()
+    expect(pieces()).toEqual([2])
+  })
 })

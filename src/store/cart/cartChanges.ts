@@ -33,6 +33,12 @@ export const removal = (lineId: string): CartChange => ({
 })
 
 /**
+ * The service joins two lines of one variant. Of a line that may have gone by that: the variant, and how many of it there
+ * were. The shopper goes on with the line when the answer got lost or there were too few.
+ */
+const joinedLines = new Map<string, { variantId?: string; others: number }>()
+
+/**
  * Gives a line another quantity. Where it has another variant than the one that is named, it gets that too. Of a line that
  * is gone nothing is left to be changed.
  */
@@ -46,7 +52,14 @@ export function lineUpdate(lineId: string, quantity: number, variantId?: string)
       wanted = variantId ?? line?.variant?.id
       isExchange = line?.variant?.id !== wanted
       others = countOf(cart, wanted) - (line && !isExchange ? line.quantity : 0)
-      if (!line) return cart
+      const other = isExchange && cart.items.find(({ variant }) => variant?.id === wanted)
+      if (!line) {
+        const joined = joinedLines.get(lineId)
+        if (!other || !joined || joined.variantId !== wanted) return cart
+        others = joined.others
+        return shopifyDataSource.updateCartItemQty(other.itemId, others + quantity)
+      }
+      if (other) joinedLines.set(lineId, { variantId: wanted, others })
       settleDoubt(wanted)
       return variantId && isExchange
         ? shopifyDataSource.replaceCartItem(line.itemId, variantId, quantity)

@@ -29,18 +29,18 @@ let known: CartRecord | undefined
 let isCertain = false
 let seenAt = 0
 /** By its variant a line is found again in the cart that has taken the place of its own. */
-const variantsOfLines = new Map<string, string | undefined>()
-const orderedLines = new Set<string>()
+const seenLines = new Map<string, { variantId?: string; cartId?: string }>()
 
 export function findLine({ items }: CartRecord, lineId: string) {
-  const variantId = variantsOfLines.get(lineId)
+  const variantId = seenLines.get(lineId)?.variantId
   return (
     items.find(({ itemId }) => itemId === lineId) ??
     items.find(({ variant }) => variant && variant.id === variantId)
   )
 }
 
-export const wasOrdered = (lineId: string) => orderedLines.has(lineId)
+/** For a line that is gone: what goes on in another cart has its place there, and the rest was ordered. */
+export const wasOrdered = (lineId: string) => seenLines.get(lineId)?.cartId !== known?.id
 
 /** The tax comes from the customer's address, and the checkout would show it. */
 const withoutCustomer = ({ customerInfo, webviewCheckoutUrl, tax, ...cart }: CartRecord): CartRecord => ({
@@ -54,7 +54,9 @@ const lineRequest = ({ variant, product: { shipping }, quantity }: CartItemRecor
 const { persistentStorage } = shopifyDataSource
 
 async function accept(cart: CartRecord) {
-  for (const { itemId, variant } of cart.items) variantsOfLines.set(itemId, variant?.id)
+  for (const { itemId, variant } of cart.items) {
+    seenLines.set(itemId, { variantId: variant?.id, cartId: cart.id })
+  }
   known = cart
   isCertain = true
   seenAt = Date.now()
@@ -135,9 +137,9 @@ async function dropOrdered({ pieces }: CheckoutVisit) {
 
   // Until there is a new cart, nobody says that it is empty.
   if (known) {
-    const rest = known.items.map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
-    for (const { itemId, quantity } of rest) if (quantity === 0) orderedLines.add(itemId)
-    const items = rest.filter(({ quantity }) => quantity > 0)
+    const items = known.items
+      .map((line) => ({ ...line, quantity: added(line.variant?.id, line.quantity) }))
+      .filter(({ quantity }) => quantity > 0)
     known = { items, itemCount: items.reduce((sum, { quantity }) => sum + quantity, 0) }
   }
   if (!isTakenOff) takeFromDoubts(pieces)

@@ -20,8 +20,6 @@ export async function forgetCustomer(dispatch: Dispatch) {
     fetchStylePreferences(dispatch),
     nostoDataSource.fetchSession(undefined, undefined, true),
     clearIdentities(),
-    // Kept by somebody whose account could not be read
-    deleteStorageItem(ContainerKeys.AlertDealsEmail),
     // The next shopper's checkout, and the next ambassador's payouts, must not know this one.
     cookies.clear(),
   ]

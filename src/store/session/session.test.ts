@@ -96,7 +96,6 @@ test('a member with an open quiz and nothing to hand over gets the preferences o
 
 test('who signs out leaves nothing behind, not even by an answer that comes later', async () => {
   await login(dispatch, 'ana@shop.test', 'Passw0rd1')
-  await setStorageItem(ContainerKeys.AlertDealsEmail, 'ana@shop.test')
   await sandbox.fault({ service: 'commerce', operation: 'customer', delay: 300 })
   const orders = Promise.allSettled([fetchAllOrders(dispatch)])
   await logout(dispatch)
@@ -111,7 +110,6 @@ test('who signs out leaves nothing behind, not even by an answer that comes late
   })
   expect(loyalty.profile).toEqual({ loading: false })
   expect(await storedTokens()).toEqual([undefined, undefined])
-  expect(await getStorageItem(ContainerKeys.AlertDealsEmail)).toBeUndefined()
 })
 
 test('who leaves before a sign-in is through is not named on the cart of the next shopper', async () => {
