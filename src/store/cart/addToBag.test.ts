@@ -6,14 +6,7 @@ import { createGid } from '@/utils/ids'
 import { selectCart, selectCartItemCount } from '../selectors'
 import { setupStore } from '../store'
 import { addToBag, changeLine } from './addToBag'
-import {
-  addToCart,
-  fetchCart,
-  removeCartItem,
-  replaceCartItem,
-  resetCart,
-  updateCartItemQty,
-} from './cartActionFunctions'
+import { addToCart, fetchCart, removeCartItem, replaceCartItem, resetCart } from './cartActionFunctions'
 import { expectOrder } from './cartKeeper'
 
 const store = setupStore()
@@ -95,7 +88,7 @@ async function dropCart() {
 
 test.each([
   {
-    what: 'was removed, though that was told as a failure, is added anew',
+    what: 'was removed, though that was told as a failure, comes back',
     async leave(lineId: string) {
       await sandbox.fault({ service: 'commerce', operation: 'cartById', status: 500, times: 1 })
       loseNextAnswer('cartLinesRemove')
@@ -104,7 +97,7 @@ test.each([
     left: 3,
   },
   {
-    what: 'was ordered is not, which its shopper hears',
+    what: 'was ordered does not come back',
     async leave() {
       await expectOrder()
       await dropCart()
@@ -112,7 +105,16 @@ test.each([
     left: 0,
   },
   {
-    what: 'was ordered in another tab is not either',
+    what: 'was ordered gives way to another size',
+    async leave() {
+      await expectOrder()
+      await dropCart()
+    },
+    size: 60101,
+    left: 3,
+  },
+  {
+    what: 'was ordered in another tab does not either',
     async leave() {
       const tab = startApp(() => ({
         ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),
@@ -123,17 +125,16 @@ test.each([
     },
     left: 0,
   },
-])('a line that $what, when it is changed', async ({ leave, left }) => {
+])('a line that $what, when it is changed', async ({ leave, left, size }) => {
   const add = await seeDress()
   await add(1)
   const line = selectCart(store.getState())!.items[0]!
-  const variant = line.variant!
+  const variant = { ...line.variant!, ...(size && { id: createGid('ProductVariant', size) }) }
   await leave(line.itemId)
   const change = changeLine(store, line, { variant, quantity: 3 }, () =>
-    updateCartItemQty(store.dispatch, line.itemId, 3, undefined, variant.id),
+    replaceCartItem(store.dispatch, line.itemId, variant.id, 3),
   )
-  if (left) expect(await change).toBeUndefined()
-  else await expect(change).rejects.toThrow('ordered')
+  expect(await change).toBeUndefined()
   expect(selectCartItemCount(store.getState())).toBe(left)
 })
 

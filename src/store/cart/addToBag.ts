@@ -2,7 +2,7 @@ import type { Store } from 'redux'
 import { trackAddToBag } from '@/analytics/trackAddToBag'
 import { type TxKey, translate } from '@/i18n'
 import { isSoldOut } from '@/services/shopify'
-import { type CartItemRecord, ErrorType, KvoError, type ProductRecord, type VariantRecord } from '@/types'
+import type { CartItemRecord, ProductRecord, VariantRecord } from '@/types'
 import { createQueue } from '@/utils/async'
 import { type ChosenVariant, countInCart, mayAddToCart } from '../productOptions'
 import type { RootState } from '../rootReducer'
@@ -80,8 +80,5 @@ export async function changeLine(
   const refusal = await requestGoods(quantity, change, 'pdp.onlyLeft')
   const cart = selectCart(store.getState())
   if (!refusal || count > 0 || !cart || findLine(cart, itemId)) return refusal
-  if (wasOrdered(itemId)) {
-    throw new KvoError('changeLine', { message: 'It was ordered', type: ErrorType.IGNORED })
-  }
-  return addToBag(store, { product, variant, quantity })
+  return wasOrdered(itemId, variant.id) ? undefined : addToBag(store, { product, variant, quantity })
 }

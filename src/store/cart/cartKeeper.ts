@@ -39,8 +39,11 @@ export function findLine({ items }: CartRecord, lineId: string) {
   )
 }
 
-/** For a line that is gone: what goes on in another cart has its place there, and the rest was ordered. */
-export const wasOrdered = (lineId: string) => seenLines.get(lineId)?.cartId !== known?.id
+/** Whether a line that is gone had this variant when it was ordered: all else goes on when another cart takes over. */
+export function wasOrdered(lineId: string, variantId: string) {
+  const line = seenLines.get(lineId)
+  return line?.variantId === variantId && line.cartId !== known?.id
+}
 
 /** The tax comes from the customer's address, and the checkout would show it. */
 const withoutCustomer = ({ customerInfo, webviewCheckoutUrl, tax, ...cart }: CartRecord): CartRecord => ({
