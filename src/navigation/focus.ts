@@ -1,4 +1,4 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native'
+import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
 import { navigationRef } from './navigationRef'
@@ -15,19 +15,6 @@ export function useDidAppearEvent(onAppear: () => unknown) {
   )
 }
 
-/**
- * Has what the start could not read asked for again when its page comes into view. The page on which the app starts says
- * that it has failed: that has only just been tried.
- */
-export function useVisitRenewal(renew: () => unknown) {
-  const navigation = useNavigation()
-  const isAtStart = useRef(!navigationRef.isReady() && navigation.isFocused())
-  useDidAppearEvent(() => {
-    if (!isAtStart.current) renew()
-    isAtStart.current = false
-  })
-}
-
 /** Runs each time the screen leaves the view, also when it is closed. */
 export function useDidDisappearEvent(onDisappear: () => void) {
   const run = useEffectEvent(onDisappear)
@@ -42,6 +29,24 @@ export function useDidDisappearEvent(onDisappear: () => void) {
       }
     }, []),
   )
+}
+
+/** The page on which the app has started, until it is left */
+let startPage: string | undefined
+
+/**
+ * Has what the start could not read asked for again when its page comes into view. The page on which the app starts says
+ * that it has failed: that has only just been tried.
+ */
+export function useVisitRenewal(renew: () => unknown) {
+  const { key } = useRoute()
+  useDidAppearEvent(() => {
+    if (!navigationRef.isReady()) startPage = key
+    if (key !== startPage) renew()
+  })
+  useDidDisappearEvent(() => {
+    startPage = undefined
+  })
 }
 
 /**
