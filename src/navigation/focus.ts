@@ -1,7 +1,6 @@
 import { useFocusEffect, useNavigation, useRoute } from '@react-navigation/native'
 import { useCallback, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { hardwareBack } from '@/platform/hardwareBack'
-import { navigationRef } from './navigationRef'
 import { getOpenPages } from './openPages'
 import { getUpcoming } from './upcoming'
 
@@ -31,8 +30,20 @@ export function useDidDisappearEvent(onDisappear: () => void) {
   )
 }
 
-/** The page on which the app has started, until it is left */
+/** The page on which the app has started; empty once it was left */
 let startPage: string | undefined
+
+/** By this each screen tells that it is seen. */
+export function useSeenPage(key: string) {
+  useFocusEffect(
+    useCallback(() => {
+      startPage ??= key
+      return () => {
+        startPage = ''
+      }
+    }, [key]),
+  )
+}
 
 /**
  * Has what the start could not read asked for again when its page comes into view. The page on which the app starts says
@@ -41,11 +52,8 @@ let startPage: string | undefined
 export function useVisitRenewal(renew: () => unknown) {
   const { key } = useRoute()
   useDidAppearEvent(() => {
-    if (!navigationRef.isReady()) startPage = key
-    if (key !== startPage) renew()
-  })
-  useDidDisappearEvent(() => {
-    startPage = undefined
+    // What is within a page comes into view before the page itself.
+    if (startPage !== undefined && startPage !== key) renew()
   })
 }
 

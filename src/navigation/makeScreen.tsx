@@ -3,6 +3,7 @@ import { type ComponentType, use, useCallback, useEffectEvent, useState } from '
 import { Analytics } from '@/analytics'
 import { Freeze } from '@/platform/screenLayers'
 import { FailureBoundary } from '@/utils/FailureBoundary'
+import { useSeenPage } from './focus'
 import { ScreenRouteDataContext } from './routeData'
 import { ScreenStandInContext, UnknownCustomer } from './screenStandIn'
 import type { RouteParams } from './types'
@@ -23,6 +24,7 @@ export function makeScreen(Component: ComponentType, analyticsKeys?: string[], m
     const access = useMembersGate(membersOnly, { backButtonToHome: true })
     const StandIn = use(ScreenStandInContext)
     const routeParams: RouteParams = params ?? {}
+    useSeenPage(key)
 
     const trackView = useEffectEvent(() =>
       Analytics.trackScreenView(name, pickParams(routeParams, analyticsKeys)),
