@@ -153,6 +153,29 @@ test('the focus is on "Try Again" again when that has failed', async ({ page, sa
   await expect(retry).toBeFocused()
 })
 
+test('the focus stays in a page that "Try Again" has brought, until its next one fails', async ({
+  page,
+  sandbox,
+}) => {
+  await sandbox.fault({ service: 'pages', drop: true })
+  await page.goto('/external?uri=/policies/privacy-policy')
+  const retry = button(page, 'Try Again')
+  await expect(retry).toBeVisible()
+  await sandbox.endFaults()
+  await retry.press('Enter')
+  const link = page.frameLocator('iframe').getByRole('link', { name: 'Questions and answers' })
+  await expect(link).toBeVisible()
+  await link.focus()
+  // The app is drawn anew around the frame, which a key without an effect waits for.
+  await page.setViewportSize({ width: 600, height: 600 })
+  await press(page, 'Shift')
+  await expect(page.locator('iframe')).toBeFocused()
+
+  await sandbox.fault({ service: 'pages', drop: true })
+  await page.keyboard.press('Enter')
+  await expect(retry).toBeFocused()
+})
+
 test('after a search is given up the keys lead on to the brands', async ({ page }) => {
   await page.goto('/brands/list')
   await page.getByRole('link', { name: 'Go back' }).focus()

@@ -16,6 +16,11 @@ let trail: Visit[] = []
 
 const isUsable = (element: HTMLElement) => element.checkVisibility({ visibilityProperty: true })
 
+/** No event tells of a focus within a frame. A page that has failed is still there, but not to be seen. */
+const isInFrame = () =>
+  document.activeElement?.matches('iframe') &&
+  document.activeElement.checkVisibility({ visibilityProperty: true, opacityProperty: true })
+
 export const isField = (element: Element) => element.matches('input, textarea')
 
 export function rememberFocus({ target: control }: FocusEvent) {
@@ -43,7 +48,7 @@ export function rememberFocus({ target: control }: FocusEvent) {
  */
 export function recoverFocus() {
   const last = trail.at(-1)
-  if (!last || isUsable(last.control)) return
+  if (!last || isUsable(last.control) || isInFrame()) return
   const scope = [...document.querySelectorAll('[aria-modal]')].at(-1) ?? document.body
   // A field would start its search again, and the tab bar belongs to no screen.
   const fits = (element?: HTMLElement) =>
