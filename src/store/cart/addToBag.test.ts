@@ -105,16 +105,25 @@ test.each([
     left: 0,
   },
   {
-    what: 'was ordered gives way to another size',
+    what: 'was ordered does not come back in another size either',
     async leave() {
       await expectOrder()
       await dropCart()
     },
     size: 60101,
+    left: 0,
+  },
+  {
+    what: 'has sold out, and expired with its cart, gives way to another size',
+    async leave() {
+      await dropCart()
+      await sandbox.data({ products: [{ id: 601, variants: [{ ...kSize, stock: 0 }] }] })
+    },
+    size: 60101,
     left: 3,
   },
   {
-    what: 'was ordered in another tab does not either',
+    what: 'was ordered in another tab does not come back',
     async leave() {
       const tab = startApp(() => ({
         ...(require('./cartActionFunctions') as typeof import('./cartActionFunctions')),

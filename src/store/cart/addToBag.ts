@@ -80,5 +80,5 @@ export async function changeLine(
   const refusal = await requestGoods(quantity, change, 'pdp.onlyLeft')
   const cart = selectCart(store.getState())
   if (!refusal || count > 0 || !cart || findLine(cart, itemId)) return refusal
-  return wasOrdered(itemId, variant.id) ? undefined : addToBag(store, { product, variant, quantity })
+  return wasOrdered(itemId) ? undefined : addToBag(store, { product, variant, quantity })
 }

@@ -39,10 +39,10 @@ export function findLine({ items }: CartRecord, lineId: string) {
   )
 }
 
-/** Whether a line that is gone had this variant when it was ordered: all else goes on when another cart takes over. */
-export function wasOrdered(lineId: string, variantId: string) {
-  const line = seenLines.get(lineId)
-  return line?.variantId === variantId && line.cartId !== known?.id
+/** For a line that is gone: what goes on in another cart has its place there, and the rest was ordered. */
+export function wasOrdered(lineId: string) {
+  const cartId = seenLines.get(lineId)?.cartId
+  return cartId !== undefined && cartId !== known?.id
 }
 
 /** The tax comes from the customer's address, and the checkout would show it. */
@@ -193,6 +193,10 @@ async function restore() {
   const { lines } = await persistentStorage.getCartLines()
   const cart = await shopifyDataSource.restoreCart(lines)
   isTakenOff = false
+  // What has sold out meanwhile is not in it, but was not ordered either.
+  for (const line of seenLines.values()) {
+    if (lines.some(({ variantId }) => variantId === line.variantId)) line.cartId = cart.id
+  }
   return accept(cart)
 }
 
